@@ -1,0 +1,5 @@
+import QtQuick
+
+// What of this folder lives as long as the app.
+Item {
+}
