@@ -14,4 +14,6 @@ TextSource {
   }
 
   readonly property string ok: get(24)
+  readonly property string goIn: get(1005)
+  readonly property string goOut: get(1006)
 }
