@@ -1,0 +1,9 @@
+#pragma once
+
+enum class ButtonSound { Select, Option, Submit, Back };
+
+// What a press sounds like. The templates call Service<ButtonSounds>; it is silent while nobody provides it.
+struct ButtonSounds {
+  virtual ~ButtonSounds() = default;
+  virtual void Play(ButtonSound) {}
+};
