@@ -1,0 +1,42 @@
+import QtQuick
+
+// A disabled button loses its field.
+// kind: "primary" is lit, once a screen at most; "secondary" is not; "ink" and "shade" are the same two on light; "plain" has no field.
+Rectangle {
+  id: button
+  property string text
+  property string kind: "secondary"
+  property bool large
+  readonly property bool pressed: touch.pressed
+  readonly property color resting: kind === "primary" ? Theme.lamp : kind === "ink" ? Theme.ink : kind === "shade" ? Theme.lampPressed : kind === "plain" ? "transparent" : Theme.field
+  signal tapped
+
+  implicitWidth: Math.max(Theme.touch, label.implicitWidth + 2 * Theme.space)
+  implicitHeight: Theme.touch
+  color: !enabled ? "transparent" : !pressed ? resting : kind === "primary" ? Theme.lampPressed : Theme.fieldPressed
+  Behavior on color {
+    ColorAnimation {
+      duration: Theme.press
+    }
+  }
+
+  Words {
+    id: label
+    anchors {
+      fill: parent
+      leftMargin: Theme.gap / 2
+      rightMargin: Theme.gap / 2
+    }
+    horizontalAlignment: Text.AlignHCenter
+    verticalAlignment: Text.AlignVCenter
+    fontSizeMode: Text.HorizontalFit
+    minimumPixelSize: 10
+    text: button.text
+    font.pixelSize: button.large ? Theme.heading : Theme.body
+    color: !button.enabled ? Theme.quiet : button.kind === "primary" || button.kind === "shade" && !button.pressed ? Theme.ink : Theme.lamp
+  }
+  TapHandler {
+    id: touch
+    onTapped: button.tapped()
+  }
+}

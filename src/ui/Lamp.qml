@@ -1,0 +1,96 @@
+import QtQuick
+
+// The one light of a screen: what counts now, and what one sees first. Its rim is the board, opened; it lights what to
+// aim at, or a share of it that grows or counts down. With an action, a wire cuts off the foot of the lamp, which is then the way on.
+Item {
+  id: lamp
+  property color color: Theme.lamp
+  property bool on: true
+  property string action
+  property real share  // of the rim, clockwise from 20
+  property bool chasing     // a light runs round the rim: something is looked for, or a game has ended
+  property alias rim: rim
+  property alias lit: rim.lit
+  property alias hit: rim.hit
+  default property alias content: face.data
+  signal tapped
+
+  Board {
+    id: rim
+    anchors.fill: parent
+    opening: 1
+    lit: rim.order.slice(0, Math.round(20 * lamp.share)).map(String)
+    bright: Theme.dim(lamp.color === Theme.lamp ? Theme.glow : lamp.color, 0.4)
+    dark: Theme.dim(lamp.color === Theme.lamp ? Theme.glow : lamp.color, 0.24)
+    flash: lamp.color
+    NumberAnimation on chase {
+      running: lamp.chasing
+      from: 0
+      to: 20
+      duration: 4000
+      loops: Animation.Infinite
+      onStopped: rim.chase = -1
+    }
+  }
+  Rectangle {
+    anchors.centerIn: parent
+    width: 2 * rim.hub
+    height: width
+    radius: width / 2
+    color: lamp.lit.concat(lamp.hit).some(name => name === "BULL" || name === "25") ? Theme.lamp : Theme.arena  // the lamp is the bull
+  }
+  Rectangle {
+    id: face
+    anchors.centerIn: parent
+    width: 2 * rim.hub - 4 * Theme.wire
+    height: width
+    radius: width / 2
+    color: lamp.on ? lamp.color : Theme.arena
+    Behavior on color {
+      ColorAnimation {
+        duration: Theme.turn
+      }
+    }
+  }
+  Item {
+    id: foot
+    visible: lamp.action !== ""
+    x: face.x
+    y: face.y + face.height * 0.74
+    width: face.width
+    height: face.height * 0.26
+    clip: true
+
+    Rectangle {
+      visible: touch.pressed
+      y: face.y - foot.y
+      width: face.width
+      height: width
+      radius: width / 2
+      color: Theme.fieldPressed
+    }
+    Rectangle {
+      anchors.horizontalCenter: parent.horizontalCenter
+      width: parent.width * 0.87
+      height: 1.5 * Theme.wire
+      color: Theme.arena
+    }
+    Words {
+      anchors {
+        horizontalCenter: parent.horizontalCenter
+        verticalCenter: parent.verticalCenter
+        verticalCenterOffset: -parent.height * 0.08
+      }
+      width: 0.64 * parent.width
+      horizontalAlignment: Text.AlignHCenter
+      fontSizeMode: Text.HorizontalFit
+      text: lamp.action + "  →"
+      color: touch.pressed ? Theme.lamp : Theme.ink
+      font.pixelSize: Math.min(Theme.heading, 0.36 * parent.height)
+    }
+  }
+  TapHandler {
+    id: touch
+    onTapped: lamp.tapped()
+  }
+}
