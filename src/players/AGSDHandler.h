@@ -1,0 +1,19 @@
+#pragma once
+#include <QJsonObject>
+#include <span>
+#include "players/ResultRow.h"
+
+class UserInfo;
+
+// The statistics of those who play on this phone without an account, in one file. The queries answer in the shape of the
+// server's profile replies. Their `t` is the family: 1 01, 2 Cricket, 3 Count-Up, else Bull Hunter.
+class AGSDHandler {
+public:
+  // Adds one finished game, winner first. A file that cannot be written is logged, and stays as it was.
+  static void Save(std::span<const ResultRow> ranking);
+  static void Save(const UserInfo& user);  // name, photo id, country and style
+
+  static QJsonObject GetAccount(qint64 id);
+  static QJsonObject GetDetails(qint64 id, int t);
+  static QJsonObject GetRanks(qint64 id, int t);
+};

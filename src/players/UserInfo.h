@@ -1,0 +1,97 @@
+#pragma once
+#include <QByteArray>
+#include <QImage>
+#include <QString>
+#include <QUrl>
+#include <memory>
+#include <vector>
+#include "players/GameSettings.h"
+#include "players/PlayerStoreItem.h"
+
+enum class LoginType { GUEST, FB, CUSTOM, Google, WeChat, Brantmoor };
+enum class Gender { FEMALE, MALE, GLBT };
+
+// A person or a computer player. Held by std::shared_ptr: the store replaces records that games and screens still read.
+class UserInfo {
+public:
+  static constexpr int MAX_PARTY_HISTORY = 10;
+  static constexpr int MAX_PARTY_USER = 8;
+  static constexpr int MAX_LOCAL_USER = 4;
+
+  // What a screen shows: the robot's where one plays in this seat, and the guest picture for a missing or damaged photo.
+  QString ShownName() const { return isAI ? AIName : nickName(); }
+  QUrl ShownPhoto() const;
+
+  QString nickName() const;
+  void SetNickName(const QString& newName);
+  static QString GuestName(qint64 uid);  // of uids -1 to -4, in the current language
+
+  void SetPhoto(const QByteArray& jpeg);
+  void SetHexPhoto(const QString& hex);
+  QString hexPhoto() const;
+  QImage GetPhotoSprite() const;  // null for a missing or damaged photo
+
+  // Choosing a style marks its store item as used.
+  const QString& InGameAnimation() const { return animation; }
+  const QString& InGameBackground() const { return background; }
+  const QString& InGameEffect() const { return effect; }
+  void SetInGameAnimation(const QString& style);
+  void SetInGameBackground(const QString& style);
+  void SetInGameEffect(const QString& style);
+
+  const PlayerStoreItem* InGameAnimationStoreItem() const;
+  const PlayerStoreItem* InGameBackgroundStoreItem() const;
+  const PlayerStoreItem* InGameEffectStoreItem() const;
+  const PlayerStoreItem* InGameThemeStoreItem() const;
+  ContentPosType InGameEffect_pos_type() const;
+  void AssignDefaultStoreItems();
+
+  QString getCurAssetBundle_Effect() const;                     // the name of the hit effect to play
+  QString getAnimationURL(const QString& shortFileName) const;  // the local path of a film in the chosen style
+
+  QString ToString() const;
+  QString ToJson() const;
+  bool SetData(const QString& summary);  // false, and nothing changes, unless all of it can be read
+
+  bool isAI = false;
+  int Level = 1;
+  QString AIName;
+  bool isUseCustomGuestPhoto = false;
+
+  qint64 uid = 0;  // above 0: an account; -1 to -4: a local guest; -5 to -8: another default party user
+  LoginType loginType = LoginType::GUEST;
+  QString firstName, lastName;
+  bool isCustomName = false;
+  QString birthday, sms, email;
+  Gender gender = Gender::FEMALE;
+  QString country;
+  QString add_partner_day;  // in the partner history: "yyyy/MM/dd HH:mm:ss"
+
+  float Rating = 0;
+  float PPD = 0;
+  float MPR = 0;
+  int Coins = 0;
+
+  bool isAssignedPhoto = false;
+  qint64 photoId = 0;
+  int photoType = 0;
+  int photoVersion = 0;
+  QByteArray bsPhoto;
+
+  std::shared_ptr<PlayerGameSetting> setting = std::make_shared<PlayerGameSetting>();
+  bool isOnline = false;
+  bool isInGame = false;
+
+  QString InGameTheme = "Default";
+  bool isInitPlayerStoreItemsOK = false;
+  std::vector<PlayerStoreItem> storeItems_Picture, storeItems_Animation, storeItems_Effect, storeItems_Background,
+      storeItems_Theme;
+
+private:
+  QString name;
+  QString animation = "Fancy";
+  QString background = "Default";
+  QString effect = "Default";
+};
+
+using UserPtr = std::shared_ptr<UserInfo>;
