@@ -1,0 +1,42 @@
+#pragma once
+#include "board/input/KeyMap.h"
+#include "board/input/KeyTimeFilter.h"
+#include "engine/Script.h"
+
+// The hit router: decides what becomes of each key of the board and the key-pad. Darts go to the DartTaker.
+class GMToolController : public Script {
+  Q_OBJECT
+  QML_ELEMENT
+  INSTANCE(GMToolController);
+
+public:
+  using Action = std::function<void()>;
+
+  // What back and OK do outside a game, and Escape at any time. The newest screen that is still shown counts.
+  static void RegUIEvent(Script* screen, Action back, Action ok = {});
+
+  // As if the board had sent it: "1" to "20" or "25" in the ring _IArea, "miss" or "0", "back", "ok" or "pass".
+  Q_INVOKABLE void Do_Hit(const QString& value);
+  Q_INVOKABLE void RunBackAction();
+
+  // Called at the start of every turn, so that a late miss never counts for the next player.
+  void DropHeldMiss();
+
+  IArea _IArea = IArea::IN;
+
+private:
+  struct ScreenActions {
+    Ref<Script> screen;
+    Action back;
+    Action ok;
+  };
+
+  void Route(const KeyMap& key);
+  void RunScreenAction(Action ScreenActions::*which);
+  bool CheckUIBackAndOK(const KeyMap& key);
+  bool CheckTimeCanDoHit(bool isMissKey);
+  void PlayHeldMiss();
+
+  KeyTimeFilter filter;
+  std::vector<ScreenActions> screens;
+};

@@ -1,0 +1,22 @@
+#pragma once
+#include "engine/IBLEController.h"
+#include "engine/Script.h"
+
+// Holds the one driver of the board's link.
+class BLEController : public Script {
+  Q_OBJECT
+  QML_ELEMENT
+  INSTANCE(BLEController);
+
+public:
+  IBLEController& Controller();
+
+  // Sends the driver a command, such as "ExitAPP". The answer is empty while there is no driver.
+  static QString Command(const QString& command);
+
+  // A program without a radio puts its own driver here before the app starts.
+  static inline IBLEController* (*makeDriver)(BLEController& owner) = nullptr;
+
+private:
+  IBLEController* driver = nullptr;
+};
