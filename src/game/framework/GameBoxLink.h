@@ -2,8 +2,8 @@
 #include <QList>
 #include <array>
 #include "engine/Service.h"
+#include "shell/GameTypes.h"
 
-enum class GAME_TYPE;
 enum class RoundCondition;
 
 // One dart of a way to finish.
