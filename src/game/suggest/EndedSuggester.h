@@ -1,0 +1,27 @@
+#pragma once
+#include <QVarLengthArray>
+#include "game/suggest/EndedSuggesterTable.h"
+
+// The checkout that is suggested for the rest of one turn.
+class EndedSuggester {
+public:
+  using Dart = EndedSuggesterTable::Dart;
+
+  EndedSuggester() = default;
+  explicit EndedSuggester(std::span<const Dart> suggested) : darts(suggested.begin(), suggested.end()) {}
+  static EndedSuggester Create(int score, RoundCondition outRule, int threwDarts,
+                               InGame_Bull_Score bull = InGame_Bull_Score::Bull2550);
+
+  // In throwing order, the finishing dart last. Valid until the suggester changes.
+  std::span<const Dart> Darts() const { return {darts.data(), size_t(darts.size())}; }
+
+  // Drops the first dart if `score` is its value and more darts follow. If not, the suggestion is stale: make a new one.
+  bool Follow(int score);
+
+  void Throw(LOCATION location);  // takes off the dart that was hit, wherever it stands
+  void Back();                    // puts the dart last taken off by Throw back, at the end
+
+private:
+  QVarLengthArray<Dart, 3> darts;
+  QVarLengthArray<Dart, 3> removes;
+};

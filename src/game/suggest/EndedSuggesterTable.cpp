@@ -1,0 +1,81 @@
+#include "game/suggest/EndedSuggesterTable.h"
+#include <algorithm>
+#include <array>
+#include <string_view>
+#include "board/input/GlobalConverter.h"
+#include "game/suggest/CheckoutCharts.h"
+
+namespace {
+
+using Dart = EndedSuggesterTable::Dart;
+
+constexpr int dartsInTurn = 3;
+constexpr int highestScore = 180;
+constexpr Dart singleBull{25, 1};
+
+struct Entry {
+  std::array<Dart, dartsInTurn> darts;
+  size_t count = 0;
+};
+using Chart = std::array<Entry, highestScore + 1>;
+
+constexpr int TakeNumber(std::string_view& text) {
+  int number = 0;
+  for (; !text.empty() && text.front() >= '0' && text.front() <= '9'; text.remove_prefix(1))
+    number = 10 * number + text.front() - '0';
+  return number;
+}
+
+// Reads "100: T20 D20  99: T19 10 D16": a number before a colon opens an entry, every other one is a dart of it.
+consteval Chart Read(std::string_view text) {
+  Chart chart{};
+  Entry* entry = nullptr;
+  while (!text.empty()) {
+    const char first = text.front();
+    const int multiple = first == 'T' ? 3 : first == 'D' ? 2 : 1;
+    if (first < '0' || first > '9') text.remove_prefix(1);
+    if (first == ' ' || first == '\n' || first == ':') continue;
+    const int number = TakeNumber(text);
+    if (text.starts_with(':'))
+      entry = &chart.at(number);
+    else
+      entry->darts.at(entry->count++) = {number, multiple};
+  }
+  return chart;
+}
+
+// The charts of a rule, the shortest finish first.
+constexpr Chart openCharts[]{Read(CheckoutCharts::openOneDart), Read(CheckoutCharts::openTwoDarts),
+                             Read(CheckoutCharts::openThreeDarts)};
+constexpr Chart doubleCharts[]{Read(CheckoutCharts::doubleOut)};
+constexpr Chart masterCharts[]{Read(CheckoutCharts::masterOut)};
+constexpr Chart tripleCharts[]{Read(CheckoutCharts::tripleOut)};
+
+std::span<const Chart> ChartsOf(RoundCondition outRule) {
+  switch (outRule) {
+    case RoundCondition::OPEN: return openCharts;
+    case RoundCondition::DOUBLE: return doubleCharts;
+    case RoundCondition::MASTER: return masterCharts;
+    case RoundCondition::TRIPLE: return tripleCharts;
+    default: return {};
+  }
+}
+
+}  // namespace
+
+bool Dart::IsLocation(LOCATION location) const {
+  return GlobalConverter::ToGroup(location) == Group && GlobalConverter::ToMultiple(location) == Muit;
+}
+
+QString Dart::Name() const { return QLatin1StringView(Muit == 3 ? "T" : Muit == 2 ? "D" : "") + QString::number(Group); }
+
+std::span<const Dart> EndedSuggesterTable::Find(int score, RoundCondition outRule, int throwDarts, InGame_Bull_Score bull) {
+  if (score < 1 || score > highestScore || throwDarts < 0) return {};
+  for (const Chart& chart : ChartsOf(outRule)) {
+    const std::span darts(chart[score].darts.data(), chart[score].count);
+    if (darts.empty() || std::ssize(darts) > dartsInTurn - throwDarts) continue;
+    if (bull == InGame_Bull_Score::Bull5050 && std::ranges::count(darts, singleBull)) continue;
+    return darts;
+  }
+  return {};
+}

@@ -1,0 +1,24 @@
+#pragma once
+#include <QString>
+#include <span>
+#include "board/input/Location.h"
+#include "players/GameSettings.h"
+
+// The checkout charts: the darts that finish a score under each out rule.
+class EndedSuggesterTable {
+public:
+  struct Dart {
+    int Group = 0;  // 1 to 20, or 25 for the bull
+    int Muit = 0;   // 1 single, 2 double, 3 triple
+
+    int Value() const { return Group * Muit; }
+    bool IsLocation(LOCATION location) const;
+    QString Name() const;  // as players write it: "T20", "D16", "19", "25", "D25"
+    bool operator==(const Dart&) const = default;
+  };
+
+  // The darts, in throwing order, that finish `score` with what is left of the turn; none when there is no way.
+  // The charts count the single bull as 25: where it is worth 50, no entry that needs it is given.
+  static std::span<const Dart> Find(int score, RoundCondition outRule, int throwDarts,
+                                    InGame_Bull_Score bull = InGame_Bull_Score::Bull2550);
+};

@@ -1,0 +1,18 @@
+#pragma once
+#include "ui/EffectLayer.h"
+
+// The layers of one effect, the lowest first. It is data and nothing else, so that it can come from anywhere.
+class EffectAnimation : public QObject {
+  Q_OBJECT
+  QML_ELEMENT
+  QML_UNCREATABLE("read from a style")
+  Q_PROPERTY(QList<QObject*> layers MEMBER layers CONSTANT)
+  Q_PROPERTY(double length MEMBER length CONSTANT)
+
+public:
+  EffectAnimation(const QJsonArray& data, const QDir& folder, QObject* parent);
+
+private:
+  QList<QObject*> layers;
+  double length = 0;  // the seconds after which all of them stand still
+};
