@@ -1,0 +1,63 @@
+#pragma once
+#include <QtQml/qqml.h>
+#include <QLocale>
+#include <QMargins>
+#include <QObject>
+#include <QSize>
+#include <QUrl>
+#include <optional>
+#include "engine/Fields.h"
+
+enum class Reachability { NotReachable, ViaCarrierData, ViaLocalNetwork };
+enum class BatteryStatus { Unknown, Charging, Discharging, NotCharging, Full };
+
+// The values here are those of the simulated phone.
+struct DeviceFacts {
+  QLocale language = QLocale(QLocale::English);
+  QString model = "Simulated phone";
+  QString name = "pilot";
+  QString system = "Simulated system";
+  QString processor = "Simulated processor";
+  int processorCount = 8;
+  int memoryMegabytes = 4096;
+  QString graphics = "Software";
+  double batteryLevel = 1;  // 0 to 1; -1 without a battery
+  BatteryStatus batteryStatus = BatteryStatus::Full;
+  Reachability reachability = Reachability::NotReachable;
+  bool isLocationOn = true;
+};
+
+// What the app knows of the phone that it runs on, and asks of it. QML reads the safe areas: Device.safeTop.
+class Device : public QObject {
+  Q_OBJECT
+  QML_ELEMENT
+  QML_SINGLETON
+  STATE(Device, int, safeLeft);
+  STATE(Device, int, safeTop);
+  STATE(Device, int, safeRight);
+  STATE(Device, int, safeBottom);
+
+public:
+  static Device& Get();
+  static Device* create(QQmlEngine*, QJSEngine*);
+
+  static DeviceFacts Facts();  // reads all of them anew: not for every frame
+  static QLocale Language();
+  static Reachability Network();
+  static bool IsLocationOn();
+  static QSize ScreenSize();  // of what the app draws on, in pixels
+  static bool IsPortrait() { return ScreenSize().height() > ScreenSize().width(); }
+
+  static void KeepAwake(bool awake);
+  static bool IsKeptAwake() { return Get().isKeptAwake; }
+  static bool OpenUrl(const QUrl& url);  // in the browser or the mail app
+
+  // For the window, the pilot and tests.
+  void SetSafeAreas(QMargins margins);
+  std::optional<DeviceFacts> simulated;
+  QList<QUrl> openedUrls;  // by the simulated phone
+
+private:
+  Device() = default;
+  bool isKeptAwake = false;
+};

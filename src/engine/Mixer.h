@@ -1,0 +1,34 @@
+#pragma once
+#include <QByteArrayView>
+#include <mutex>
+#include <span>
+#include <vector>
+
+// Adds up all that sounds, as 16-bit mono. The app's thread changes the voices while the speaker's takes the samples.
+class Mixer {
+public:
+  static constexpr int rate = 48000;
+
+  struct Voice {
+    const void* owner;
+    bool isOneShot = false;
+    std::span<const qint16> samples;
+    size_t position = 0;
+    float volume = 1;  // its owner's
+    float share = 1;   // of that volume
+    bool loops = false;
+  };
+
+  // The samples within a WAV file's bytes; none when it is damaged or of another format.
+  static std::span<const qint16> SamplesOf(QByteArrayView wav);
+
+  void Add(const Voice& voice);
+  void Remove(const void* owner, bool oneShotsToo);
+  void Adjust(const void* owner, float volume, bool loops);
+  bool Mix(std::span<qint16> out);  // false when nothing sounds
+
+private:
+  std::mutex lock;
+  std::vector<Voice> voices;
+  std::vector<float> sum;
+};

@@ -1,0 +1,35 @@
+#pragma once
+#include <QImage>
+#include <QUrl>
+#include <memory>
+
+class QQmlEngine;
+
+struct PictureLimits {
+  qsizetype bytes = 16 << 20;
+  qint64 pixels = 25'000'000;
+};
+
+// PNG and JPEG pictures from and to bytes.
+class Pictures {
+public:
+  // A null image and a log line when it is damaged or beyond a limit; the limits are checked before anything is decoded.
+  static QImage Decode(const QByteArray& bytes, PictureLimits limits = {});
+  static QByteArray EncodePng(const QImage& image);
+  static QByteArray EncodeJpeg(const QImage& image, int quality = 75);
+};
+
+// A picture in memory that a QML Image shows by its url, for as long as a copy of this object lives.
+class HeldPicture {
+public:
+  HeldPicture() = default;
+  explicit HeldPicture(const QImage& image);
+
+  QUrl Url() const;  // empty without a picture
+  QImage Image() const;
+
+  static void ServeTo(QQmlEngine& engine);
+
+private:
+  std::shared_ptr<const int> id;
+};

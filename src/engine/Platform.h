@@ -1,0 +1,11 @@
+#pragma once
+#include "engine/Device.h"
+
+// What Device asks of the operating system. Each system has its own file behind this header.
+namespace Platform {
+DeviceFacts Facts();
+QLocale Language();
+Reachability Network();
+bool IsLocationOn();
+void KeepAwake(bool awake);
+}  // namespace Platform

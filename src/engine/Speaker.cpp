@@ -1,0 +1,96 @@
+#include "engine/Speaker.h"
+#include <QAudioSink>
+#include <QFile>
+#include <QMediaDevices>
+#include <QThread>
+#include "engine/Clock.h"
+#include "engine/Content.h"
+
+constexpr int bufferMicros = 60'000;
+constexpr qint64 silentSamplesUntilClosed = 10 * Mixer::rate;  // longer than between two darts: opening takes its time
+
+// Lives on a thread of its own, so that the music goes on while a scene is made.
+class SpeakerOutput : public QIODevice {
+public:
+  explicit SpeakerOutput(Mixer& source) : mixer(source), device(QMediaDevices::defaultAudioOutput()) {
+    if (device.isNull()) qWarning("There is no sound device");
+    open(ReadOnly | Unbuffered);
+  }
+
+  bool HasDevice() const { return !device.isNull(); }
+
+  void Wake() {
+    silentSamples = 0;
+    if (sink && sink->state() != QAudio::StoppedState) return;
+    QAudioFormat format;
+    format.setSampleRate(Mixer::rate);
+    format.setChannelCount(1);
+    format.setSampleFormat(QAudioFormat::Int16);
+    sink = std::make_unique<QAudioSink>(device, format);
+    sink->setBufferSize(format.bytesForDuration(bufferMicros));
+    sink->start(this);
+  }
+
+  bool isSequential() const override { return true; }
+  qint64 bytesAvailable() const override { return Mixer::rate; }
+
+protected:
+  qint64 writeData(const char*, qint64) override { return -1; }
+  qint64 readData(char* bytes, qint64 size) override {
+    const std::span samples(reinterpret_cast<qint16*>(bytes), size / 2);
+    silentSamples = mixer.Mix(samples) ? 0 : silentSamples + samples.size();
+    if (silentSamples > silentSamplesUntilClosed)
+      QMetaObject::invokeMethod(
+          this, [this] { RestIfSilent(); }, Qt::QueuedConnection);
+    return samples.size_bytes();
+  }
+
+private:
+  void RestIfSilent() {
+    if (silentSamples > silentSamplesUntilClosed) sink.reset();
+  }
+
+  Mixer& mixer;
+  const QAudioDevice device;
+  std::unique_ptr<QAudioSink> sink;
+  qint64 silentSamples = 0;
+};
+
+Speaker& Speaker::Get() {
+  static Speaker* speaker = new Speaker;
+  return *speaker;
+}
+
+void Speaker::Play(const QString& clip, Mixer::Voice voice) {
+  emit Played(clip, voice.volume * voice.share);
+  if (Clock::IsSimulated()) return;
+  if (!output) {
+    auto* thread = new QThread(this);
+    output = new SpeakerOutput(mixer);
+    output->moveToThread(thread);
+    connect(thread, &QThread::finished, output, &QObject::deleteLater);
+    thread->start(QThread::TimeCriticalPriority);
+  }
+  if (!output->HasDevice()) return;
+  voice.samples = Samples(clip);
+  mixer.Add(voice);
+  QMetaObject::invokeMethod(output, [awake = output] { awake->Wake(); });
+}
+
+void Speaker::Close() {
+  if (!output) return;
+  QThread* thread = std::exchange(output, nullptr)->thread();
+  thread->quit();
+  thread->wait();
+}
+
+// Mapped, not read: a clip starts at once, and the system keeps in memory only what is heard.
+std::span<const qint16> Speaker::Samples(const QString& clip) {
+  if (clips.contains(clip)) return clips[clip];
+  auto* file = new QFile(Content::Path("sounds/" + clip + ".wav"), this);
+  const uchar* bytes = file->open(QFile::ReadOnly) ? file->map(0, file->size()) : nullptr;
+  const auto samples = Mixer::SamplesOf({bytes, bytes ? file->size() : 0});
+  file->close();
+  if (samples.empty()) qWarning().noquote() << "The sound" << clip << "can't be read";
+  return clips[clip] = samples;
+}

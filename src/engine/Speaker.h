@@ -1,0 +1,27 @@
+#pragma once
+#include <QHash>
+#include <QObject>
+#include "engine/Mixer.h"
+
+class SpeakerOutput;
+
+// The sound device, for SoundTrack. It is open only while something sounds, and never on simulated time.
+class Speaker : public QObject {
+  Q_OBJECT
+public:
+  static Speaker& Get();
+
+  void Play(const QString& clip, Mixer::Voice voice);
+  void Close();
+
+  Mixer mixer;
+
+signals:
+  void Played(const QString& clip, double volume);
+
+private:
+  std::span<const qint16> Samples(const QString& clip);
+
+  QHash<QString, std::span<const qint16>> clips;
+  SpeakerOutput* output = nullptr;
+};

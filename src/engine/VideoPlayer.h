@@ -1,0 +1,59 @@
+#pragma once
+#include <QImage>
+#include "engine/Playhead.h"
+#include "engine/Script.h"
+
+// Plays a film, named like "Ton80", or a file by its whole path; a VideoPicture shows it. It may stand in a scene or be a
+// plain member. Its signals never come inside a call. On simulated time it only keeps its state, and has no picture.
+class VideoPlayer : public Script {
+  Q_OBJECT
+  QML_ELEMENT
+  Q_PROPERTY(QString source READ Source WRITE SetSource)
+  Q_PROPERTY(double volume READ Volume WRITE SetVolume)
+  FIELD(bool, loops) = false;
+  STATE(VideoPlayer, bool, isPlaying);  // from the moment that it is prepared and runs
+
+public:
+  static bool Exists(const QString& source);
+
+  VideoPlayer();
+  ~VideoPlayer() override;
+
+  QString Source() const { return source; }
+  void SetSource(const QString& name);  // stops what plays
+  double Volume() const { return volume; }
+  void SetVolume(double share);  // of the film's own sound, 0 to 1
+
+  void Prepare();           // ends in Prepared or Failed
+  Q_INVOKABLE void Play();  // from the start; prepares first if need be
+  Q_INVOKABLE void Stop();  // no signal follows
+
+  bool IsPrepared() const { return length > 0; }
+  bool IsPlaying() const { return isPlaying; }
+  double Length() const { return length; }  // once prepared
+  double Position() const { return playhead.Position(length, loops); }
+  QImage Picture() const;
+
+signals:
+  void Prepared();
+  void Failed(const QString& why);  // once, and it is logged
+  void Ended();                     // by itself; one that loops never ends
+  void PictureChanged();
+
+private:
+  struct Decoder;
+
+  void Open();
+  void OnPrepared(double seconds);
+  void OnFailed(const QString& why);
+  void OnEnded();
+  void Run();
+
+  QString source;
+  double volume = 1;
+  double length = 0;
+  bool isPreparing = false;
+  bool playsWhenPrepared = false;
+  Playhead playhead;
+  std::unique_ptr<Decoder> decoder;
+};
