@@ -39,4 +39,10 @@ TextSource {
   readonly property string reconnect: get(638)
   readonly property string newGame: get(671)
   readonly property string scoreBoard: get(636)
+  readonly property string bluetoothIsOff: get(1024)
+  readonly property string noBluetooth: get(1025)
+  readonly property string boardSign: get(1026)
+  readonly property string linkOnline: get(1027)
+  readonly property string linkSearching: get(1028)
+  readonly property string linkOffline: get(1029)
 }
