@@ -45,4 +45,10 @@ TextSource {
   readonly property string linkOnline: get(1027)
   readonly property string linkSearching: get(1028)
   readonly property string linkOffline: get(1029)
+  readonly property string robotLevelOf: get(1030)
+  readonly property string robotName: get(1031)
+  readonly property string addRobot: get(1032)
+  readonly property string robotsOff: get(1033)
+  readonly property string robotSeat: get(1034)
+  readonly property string robotStrength: get(1035)
 }
