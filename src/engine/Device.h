@@ -36,6 +36,8 @@ class Device : public QObject {
   STATE(Device, int, safeTop);
   STATE(Device, int, safeRight);
   STATE(Device, int, safeBottom);
+  // What the scenes are shown on. One value, so that no layout ever sees half a rotation.
+  STATE(Device, QSizeF, screen);
 
 public:
   static Device& Get();
@@ -58,6 +60,6 @@ public:
   QList<QUrl> openedUrls;  // by the simulated phone
 
 private:
-  Device() = default;
+  Device() { screen = QSizeF(1920, 1080); }
   bool isKeptAwake = false;
 };

@@ -7,7 +7,8 @@ Rectangle {
   property string text
   property string kind: "secondary"
   property bool large
-  readonly property bool pressed: touch.pressed
+  property alias sound: touch.sound
+  readonly property bool pressed: touch.down
   readonly property color resting: kind === "primary" ? Theme.lamp : kind === "ink" ? Theme.ink : kind === "shade" ? Theme.lampPressed : kind === "plain" ? "transparent" : Theme.field
   signal tapped
 
@@ -15,12 +16,13 @@ Rectangle {
   implicitHeight: Theme.touch
   color: !enabled ? "transparent" : !pressed ? resting : kind === "primary" ? Theme.lampPressed : Theme.fieldPressed
   Behavior on color {
+    enabled: button.visible
     ColorAnimation {
       duration: Theme.press
     }
   }
 
-  Words {
+  FitWords {
     id: label
     anchors {
       fill: parent
@@ -29,14 +31,13 @@ Rectangle {
     }
     horizontalAlignment: Text.AlignHCenter
     verticalAlignment: Text.AlignVCenter
-    fontSizeMode: Text.HorizontalFit
-    minimumPixelSize: 10
     text: button.text
     font.pixelSize: button.large ? Theme.heading : Theme.body
-    color: !button.enabled ? Theme.quiet : button.kind === "primary" || button.kind === "shade" && !button.pressed ? Theme.ink : Theme.lamp
+    color: !button.enabled ? Theme.dim(Theme.quiet, 0.6) : button.kind === "primary" || button.kind === "shade" && !button.pressed ? Theme.ink : Theme.lamp
   }
-  TapHandler {
+  Pressable {
     id: touch
+    sound: button.kind === "primary" || button.kind === "ink" ? "submit" : "select"
     onTapped: button.tapped()
   }
 }

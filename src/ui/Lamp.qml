@@ -9,11 +9,17 @@ Item {
   property string action
   property real share  // of the rim, clockwise from 20
   property bool chasing     // a light runs round the rim: something is looked for, or a game has ended
+  property bool tappable: action !== ""
+  property alias sound: touch.sound
   property alias rim: rim
   property alias lit: rim.lit
   property alias hit: rim.hit
   default property alias content: face.data
   signal tapped
+
+  function lights(field: string): bool {
+    return hit === field || lit.includes(field);
+  }
 
   Board {
     id: rim
@@ -24,7 +30,7 @@ Item {
     dark: Theme.dim(lamp.color === Theme.lamp ? Theme.glow : lamp.color, 0.24)
     flash: lamp.color
     NumberAnimation on chase {
-      running: lamp.chasing
+      running: lamp.chasing && lamp.visible
       from: 0
       to: 20
       duration: 4000
@@ -32,21 +38,34 @@ Item {
       onStopped: rim.chase = -1
     }
   }
+  Pressable {
+    id: touch
+    visible: lamp.tappable
+    round: true
+    sound: "submit"
+    onTapped: lamp.tapped()
+    containmentMask: QtObject {
+      function contains(point: point): bool {
+        return Math.hypot(point.x - lamp.width / 2, point.y - lamp.height / 2) <= rim.radius;
+      }
+    }
+  }
   Rectangle {
     anchors.centerIn: parent
     width: 2 * rim.hub
     height: width
     radius: width / 2
-    color: lamp.lit.concat(lamp.hit).some(name => name === "BULL" || name === "25") ? Theme.lamp : Theme.arena  // the lamp is the bull
+    color: lamp.lights("BULL") || lamp.lights("25") ? Theme.lamp : Theme.arena  // the lamp is the bull
   }
   Rectangle {
     id: face
     anchors.centerIn: parent
-    width: 2 * rim.hub - 4 * Theme.wire
+    width: Math.max(0, 2 * rim.hub - 4 * Theme.wire)
     height: width
     radius: width / 2
     color: lamp.on ? lamp.color : Theme.arena
     Behavior on color {
+      enabled: lamp.visible
       ColorAnimation {
         duration: Theme.turn
       }
@@ -59,10 +78,10 @@ Item {
     y: face.y + face.height * 0.74
     width: face.width
     height: face.height * 0.26
-    clip: true
+    clip: touch.down
 
     Rectangle {
-      visible: touch.pressed
+      visible: touch.down
       y: face.y - foot.y
       width: face.width
       height: width
@@ -73,9 +92,9 @@ Item {
       anchors.horizontalCenter: parent.horizontalCenter
       width: parent.width * 0.87
       height: 1.5 * Theme.wire
-      color: Theme.arena
+      color: lamp.on ? Theme.arena : Theme.fieldPressed
     }
-    Words {
+    FitWords {
       anchors {
         horizontalCenter: parent.horizontalCenter
         verticalCenter: parent.verticalCenter
@@ -83,14 +102,10 @@ Item {
       }
       width: 0.64 * parent.width
       horizontalAlignment: Text.AlignHCenter
-      fontSizeMode: Text.HorizontalFit
       text: lamp.action + "  →"
-      color: touch.pressed ? Theme.lamp : Theme.ink
-      font.pixelSize: Math.min(Theme.heading, 0.36 * parent.height)
+      color: touch.down || !lamp.on ? Theme.lamp : Theme.ink
+      opacity: lamp.enabled ? 1 : 0.35
+      font.pixelSize: Math.max(1, Math.min(Theme.heading, 0.36 * parent.height))
     }
-  }
-  TapHandler {
-    id: touch
-    onTapped: lamp.tapped()
   }
 }

@@ -5,17 +5,19 @@ Rectangle {
   id: chip
   property string text
   property bool chosen
+  property alias sound: touch.sound
   signal tapped
 
   implicitHeight: Theme.touch
-  color: chosen ? Theme.lamp : touch.pressed ? Theme.fieldPressed : Theme.field
+  color: !enabled ? (chosen ? Theme.fieldPressed : "transparent") : chosen ? Theme.lamp : touch.down ? Theme.fieldPressed : Theme.field
   Behavior on color {
+    enabled: chip.visible
     ColorAnimation {
       duration: Theme.press
     }
   }
 
-  Words {
+  FitWords {
     anchors {
       fill: parent
       leftMargin: Theme.gap / 4
@@ -23,14 +25,13 @@ Rectangle {
     }
     horizontalAlignment: Text.AlignHCenter
     verticalAlignment: Text.AlignVCenter
-    fontSizeMode: Text.HorizontalFit
-    minimumPixelSize: 10
     text: chip.text
-    color: chip.chosen ? Theme.ink : Theme.lamp
+    color: !chip.enabled ? Theme.dim(Theme.quiet, chip.chosen ? 1 : 0.6) : chip.chosen ? Theme.ink : Theme.lamp
     font.pixelSize: Theme.caption
   }
-  TapHandler {
+  Pressable {
     id: touch
+    sound: "option"
     onTapped: chip.tapped()
   }
 }

@@ -1,0 +1,60 @@
+#pragma once
+#include <QColor>
+#include <QQuickItem>
+#include <vector>
+#include "ui/Sector.h"
+
+// Draws the fields and numbers of Board.qml, which explains the properties.
+class BoardFace : public QQuickItem {
+  Q_OBJECT
+  QML_ELEMENT
+  Q_PROPERTY(qreal opening MEMBER opening NOTIFY shapeChanged)
+  Q_PROPERTY(qreal hub READ Hub NOTIFY shapeChanged)
+  Q_PROPERTY(QVariantList order READ Order CONSTANT)
+  Q_PROPERTY(qreal wire MEMBER wire NOTIFY changed)
+  Q_PROPERTY(QStringList lit MEMBER lit NOTIFY changed)
+  Q_PROPERTY(QVariantMap colors MEMBER colors NOTIFY changed)
+  Q_PROPERTY(QString hit MEMBER hit NOTIFY changed)
+  Q_PROPERTY(int chase MEMBER chase NOTIFY changed)
+  Q_PROPERTY(QColor litColor MEMBER litColor NOTIFY changed)
+  Q_PROPERTY(QColor bright MEMBER bright NOTIFY changed)
+  Q_PROPERTY(QColor dark MEMBER dark NOTIFY changed)
+  Q_PROPERTY(QColor flash MEMBER flash NOTIFY changed)
+  Q_PROPERTY(QColor unlit MEMBER unlit NOTIFY changed)              // where no light reaches, and numbers on light
+  Q_PROPERTY(QColor numberColor MEMBER numberColor NOTIFY changed)  // numbers on a dark field
+
+public:
+  struct Measure;
+  struct Ring;
+
+  BoardFace();
+
+  qreal Hub() const;
+  static QVariantList Order();
+
+signals:
+  void changed();
+  void shapeChanged();
+
+protected:
+  void geometryChange(const QRectF& now, const QRectF& before) override;
+  QSGNode* updatePaintNode(QSGNode* old, UpdatePaintNodeData*) override;
+
+private:
+  qreal Radius() const { return std::min(width(), height()) / 2; }
+  qreal Pixels(const Measure& measure) const;
+  QColor Dim(QColor color, qreal amount) const;
+  QColor ColorOf(const QString& field, QColor resting) const;
+  QColor ColorOf(const Ring& ring, int slice) const;
+  qreal Glow(int slice) const;
+  std::vector<Sector> Sectors() const;
+  void ShowNumbers(QSGNode* first) const;
+
+  qreal opening = 0;
+  qreal wire = 0;
+  QStringList lit;
+  QVariantMap colors;
+  QString hit;
+  int chase = -1;
+  QColor litColor, bright, dark, flash, unlit, numberColor;
+};

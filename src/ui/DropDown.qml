@@ -1,0 +1,103 @@
+pragma ComponentBehavior: Bound
+import QtQuick
+import QtQuick.Layouts
+import QtQuick.Templates as T
+import Darts.Ui
+
+// One of many choices. It looks like a line to type, and opens a list. Its owner answers `picked` by setting `chosen`.
+Item {
+  id: field
+  property string label
+  property var choices: []
+  property int chosen: -1
+  readonly property string text: choices[chosen] ?? ""
+  signal picked(int index)
+
+  Layout.fillWidth: true
+  Layout.preferredWidth: 1
+  Layout.alignment: Qt.AlignTop
+  implicitHeight: Math.max(Theme.touch, 3 * Theme.body)
+  onVisibleChanged: box.popup.close()
+
+  T.ComboBox {
+    id: box
+    anchors.fill: parent
+    focusPolicy: Qt.TabFocus
+    model: field.choices
+    currentIndex: field.chosen
+    onActivated: index => {
+      Interaction.Sound("option");
+      if (index !== field.chosen)
+        field.picked(index);
+      currentIndex = Qt.binding(() => field.chosen);
+    }
+
+    background: Rectangle {
+      color: !field.enabled ? "transparent" : box.down ? Theme.fieldPressed : Theme.field
+
+      Column {
+        x: Theme.gap
+        anchors.verticalCenter: parent.verticalCenter
+        width: parent.width - 2 * x - Theme.body
+        FitWords {
+          visible: text !== ""
+          width: parent.width
+          text: field.label
+          color: Theme.quiet
+          font.pixelSize: field.text ? 0.85 * Theme.caption : Theme.caption
+        }
+        FitWords {
+          visible: text !== ""
+          width: parent.width
+          text: field.text
+          color: field.enabled ? Theme.lamp : Theme.quiet
+        }
+      }
+      Words {
+        x: parent.width - width - Theme.gap
+        anchors.verticalCenter: parent.verticalCenter
+        text: "↓"
+        color: Theme.quiet
+      }
+      FocusMark {
+        active: box.visualFocus
+      }
+    }
+
+    delegate: T.ItemDelegate {
+      id: choice
+      required property int index
+      objectName: "choice" + index
+      width: box.width
+      height: Theme.touch
+      padding: Theme.gap
+      text: field.choices[index] ?? ""
+      highlighted: index === box.highlightedIndex
+      background: Rectangle {
+        color: choice.highlighted ? Theme.lamp : "transparent"
+      }
+      contentItem: FitWords {
+        verticalAlignment: Text.AlignVCenter
+        text: choice.text
+        color: choice.highlighted ? Theme.ink : Theme.lamp
+      }
+    }
+
+    popup: T.Popup {
+      width: box.width
+      height: Math.min(field.choices.length * Theme.touch, Theme.screen.height - 2 * Theme.space)
+      margins: Theme.space
+      modal: true
+      dim: false
+      background: Rectangle {
+        color: Theme.fieldPressed
+      }
+      contentItem: ScrollList {
+        reuseItems: false  // the box connects to each row once, when it is made
+        model: box.delegateModel
+        currentIndex: box.highlightedIndex
+        highlightMoveDuration: 0
+      }
+    }
+  }
+}

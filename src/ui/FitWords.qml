@@ -1,0 +1,7 @@
+import QtQuick
+
+// One line that gets smaller until it fits its width, and is cut only where it could no longer be read.
+Words {
+  fontSizeMode: Text.HorizontalFit
+  minimumPixelSize: 0.5 * Theme.caption
+}

@@ -1,0 +1,28 @@
+#pragma once
+#include <QPointer>
+#include <QQuickItem>
+
+// While it is shown, and no other fence lies over it, the keyboard reaches only the controls inside its area.
+class FocusFence : public QQuickItem {
+  Q_OBJECT
+  QML_ELEMENT
+  Q_PROPERTY(QQuickItem* area MEMBER area NOTIFY areaChanged)
+
+public:
+  FocusFence();
+
+signals:
+  void areaChanged();
+
+protected:
+  bool eventFilter(QObject* watched, QEvent* event) override;
+
+private:
+  void Watch(QQuickWindow* window);
+  bool IsInForce() const;
+  void DropFocusOutside();
+  void MoveFocus(bool forward);
+
+  QQuickItem* area = nullptr;
+  QPointer<QObject> watchedWindow;
+};

@@ -1,0 +1,16 @@
+#pragma once
+#include <QObject>
+#include <QQmlEngine>
+#include <QQuickItem>
+
+// What the templates do for fingers and keys that takes more than a binding.
+class Interaction : public QObject {
+  Q_OBJECT
+  QML_ELEMENT
+  QML_SINGLETON
+
+public:
+  Q_INVOKABLE static void Sound(const QString& kind);  // "select", "option", "submit", "back"; any other is silent
+  // Scrolls a Flickable just far enough to show the item, if that is in it.
+  Q_INVOKABLE static void Reveal(QQuickItem* flickable, QQuickItem* item);
+};

@@ -1,0 +1,32 @@
+import QtQuick
+import Darts.Ui
+
+// Makes the item that it stands in a button, for a finger and for the keyboard. The press reaches nothing under it.
+MouseArea {
+  id: area
+  property string sound: "select"  // or "option", "submit", "back", or "" for none
+  property bool round
+  readonly property bool down: containsPress
+  signal tapped
+
+  function press() {
+    if (!enabled)
+      return;
+    Interaction.Sound(sound);
+    tapped();
+  }
+
+  anchors.fill: parent
+  activeFocusOnTab: enabled || activeFocus
+  onClicked: press()
+  onVisibleChanged: if (!visible)
+    focus = false
+  Keys.onSpacePressed: event => event.isAutoRepeat || press()
+  Keys.onReturnPressed: event => event.isAutoRepeat || press()
+  Keys.onEnterPressed: event => event.isAutoRepeat || press()
+
+  FocusMark {
+    active: area.activeFocus
+    round: area.round
+  }
+}
