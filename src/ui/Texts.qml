@@ -51,4 +51,6 @@ TextSource {
   readonly property string robotsOff: get(1033)
   readonly property string robotSeat: get(1034)
   readonly property string robotStrength: get(1035)
+  readonly property string lineUpTitle: get(1036)
+  readonly property string lineUpText: get(1037)
 }
