@@ -60,7 +60,7 @@ Item {
         color: Theme.quiet
       }
       FocusMark {
-        active: box.visualFocus
+        visible: box.visualFocus
       }
     }
 

@@ -26,7 +26,7 @@ MouseArea {
   Keys.onEnterPressed: event => event.isAutoRepeat || press()
 
   FocusMark {
-    active: area.activeFocus
+    visible: area.activeFocus
     round: area.round
   }
 }
