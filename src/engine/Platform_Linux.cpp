@@ -51,7 +51,11 @@ DeviceFacts Platform::Facts() {
   return facts;
 }
 
-QLocale Platform::Language() { return QLocale(QLocale::system().uiLanguages().value(0, "en")); }
+// A plain "zh" names no script, and a QLocale would guess one.
+QLocale Platform::Language() {
+  const QString tag = QLocale::system().uiLanguages().value(0, "en");
+  return tag == "zh" ? QLocale::c() : QLocale(tag);
+}
 
 Reachability Platform::Network() {
   auto best = Reachability::NotReachable;

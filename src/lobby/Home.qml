@@ -1,0 +1,8 @@
+import QtQuick
+import Darts.Ui
+
+Arena {
+  objectName: "home"
+  back: ""
+  title: Texts.appName
+}

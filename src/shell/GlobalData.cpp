@@ -1,0 +1,53 @@
+#include "shell/GlobalData.h"
+#include "shell/JsonController.h"
+
+namespace {
+constexpr float lowBatteryPercent = 30;
+
+template <class Option>
+Option OptionOf(int stored, Option last, Option otherwise) {
+  return stored >= 0 && stored <= int(last) ? Option(stored) : otherwise;
+}
+}  // namespace
+
+int GlobalValues::PlayerCount() const {
+  if (PlayerType == PLAYER_TYPE::TWO_VS_TWO) return 4;
+  return PlayerType >= PLAYER_TYPE::ONE && PlayerType <= PLAYER_TYPE::FOUR ? int(PlayerType) + 1 : 0;
+}
+
+QUuid GlobalValues::GetGlobalIMatchGamePartyViewId(int index) const {
+  if (index < 0 || index >= IMatchGamePartyViewIdsList.size()) qWarning("Your index out of box");
+  return IMatchGamePartyViewIdsList.value(index);
+}
+
+void GlobalValues::ClearIMatchGameListAndQueue() {
+  IMatchGameTypeList.clear();
+  IMatchGameScoresWinnerList.clear();
+  IMatchGameTypeQueue.clear();
+}
+
+int GlobalValues::ConvertIMatchLegsToInt(I_Match_Legs legs) {
+  return 2 * int(OptionOf(int(legs), I_Match_Legs::Legs21, I_Match_Legs::Legs1)) + 1;
+}
+
+GlobalValues& GlobalData::Get() {
+  if (GlobalData* resident = Inst()) return *resident;
+  static std::optional<GlobalValues> nobody;
+  return nobody.emplace();
+}
+
+void GlobalData::Wake() {
+  BatteryPowerNotEnoughThreshold = lowBatteryPercent;
+
+  JsonController::CreateIfMissing();
+  const JsonController::JsonCreature stored = JsonController::GetJsonObject();
+  SwitchRoundMode = OptionOf(stored.RoundSwitchMode, Swtich_Round_Mode::Second10, Swtich_Round_Mode::ButtonMode);
+  RoundLimit = OptionOf(stored.RoundLimit, Round_Limit::Twenty, Round_Limit::Twenty);
+  CricketDisplay = OptionOf(stored.CricketStyle, Cricket_Display::OldStyle, Cricket_Display::CircleStyle);
+  InBullScore = OptionOf(stored.InBullScore, In_Bull_Score::Bull5050, In_Bull_Score::Bull2550);
+  IMatchLevel = OptionOf(stored.IMatchLevel, I_Match_Level::Level5, I_Match_Level::None);
+  SavedFavoriteGame = stored.SavedFavoriteGame;
+  IsInGameBackgroundMusicActive = stored.IsInGameBackgroundMusicActive;
+  IsInGameEffectMusicActive = stored.IsInGameEffectMusicActive;
+  IsSystemMusicActive = stored.IsSystemMusicActive;
+}

@@ -1,0 +1,23 @@
+#pragma once
+#include <QString>
+
+// The settings file. To change an option: read the record, change it, write it, and set GlobalData's member too.
+class JsonController {
+public:
+  // A key that the file lacks reads as these values.
+  struct JsonCreature {
+    int RoundSwitchMode = 0;
+    int RoundLimit = 0;
+    int CricketStyle = 0;
+    int InBullScore = 0;
+    int IMatchLevel = 0;
+    bool IsInGameBackgroundMusicActive = false;
+    bool IsInGameEffectMusicActive = false;
+    bool IsSystemMusicActive = false;
+    QString SavedFavoriteGame;
+  };
+
+  static void CreateIfMissing();
+  static JsonCreature GetJsonObject();  // the first-run values if the file is missing or damaged
+  static bool SetToJsonObject(const JsonCreature& record);
+};

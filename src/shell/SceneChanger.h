@@ -1,0 +1,70 @@
+#pragma once
+#include "engine/Script.h"
+#include "shell/GameTypes.h"
+#include "shell/SceneNames.h"
+
+// The app's navigator: one operation for each screen. The change happens a moment later, behind the loading screen, and
+// asking for the screen on display does nothing.
+class SceneChanger : public Script {
+  Q_OBJECT
+  QML_ELEMENT
+  INSTANCE(SceneChanger);
+
+public:
+  static bool Enable() { return Inst(); }
+  static bool IsIdle();         // no change runs or waits
+  static void InitialSystem();  // replaces all scenes, the resident one too, and shows the start screen
+  static void ApplyStoredSoundSwitches();
+
+  static void ToStart2() { InitialSystem(); }
+  static void ToScene(const QString& scene);
+  static void ToLogin();  // the home screen while the app has no sign-in
+  static void ToMain();
+  static void ToGameSelect();
+  static void ToScoreBoard();
+  static void ToSelectPlayers() { ToScene(SceneNames::SelectPlayer); }
+  static void To1PlayerPlay() { ToScene(SceneNames::offline_connect1); }
+  static void To2PlayerPlay() { ToScene(SceneNames::offline_connect2); }
+  static void To3PlayerPlay() { ToScene(SceneNames::offline_connect3); }
+  static void To4PlayerPlay() { ToScene(SceneNames::offline_connect4); }
+  static void ToQuickStart();
+  static void ToOnlineConnect() { ToScene(SceneNames::online_connect2); }
+  static void ToOnlineGameSelect() { ToScene(SceneNames::onlineGameSelect); }
+  static void ToLobby() { LoadBesideGameHost({SceneNames::onlineLobby}); }
+  static void ToPriorityOnline2() { LoadBesideGameHost({SceneNames::priority_online2}); }
+  static void ToPriorityOffline2() { LoadBesideGameHost({SceneNames::priority_offline2}); }
+  static void ToRanking() { ToScene(SceneNames::gameRanking); }
+  static void ToMatch() { ToScene(SceneNames::GameMatchSelect); }
+  static void ToMatchOption() { ToScene(SceneNames::GameMatchOption); }
+  static void ToMatchGameRanking() { ToScene(SceneNames::GameMatchRanking); }
+  static void ToRegister() { ToScene(SceneNames::Register); }
+  static void ToPlayerProfile() { ToScene(SceneNames::playerProfile); }
+  static void ToEditProfile() { ToScene(SceneNames::playerProfileEdit); }
+  static void ToPlayerCustomization() { ToScene(SceneNames::playerCustomization); }
+  static void ToSetting() { ToScene(SceneNames::Setting); }
+  static void ToTerms() { ToScene(SceneNames::Terms); }
+  static void ToSetting01() { ToScene(SceneNames::Setting01); }
+  static void ToSettingCountUp() { ToSetting01(); }
+  static void ToSettingCricket() { ToScene(SceneNames::SettingCricket); }
+  static void ToSettingBullHunter() { ToScene(SceneNames::SettingBullHunter); }
+  static void ToGameSetting();
+  static void ToBluetoothDartTarget();  // on every third call
+
+  // Local games.
+  static void ToGame(GAME_TYPE type);
+  static void ToGameAnew(GAME_TYPE type);  // also when its scene is on display
+  static QString SceneOf(GAME_TYPE type);  // in the present mode and edition; empty if there is none
+  static bool HasScene(GAME_TYPE type);    // and this build has it
+
+  // The party path.
+  static void ToPartyGame(GAME_TYPE type);
+  static void ToScoreBoardLikeZeroOneGame(GAME_TYPE type);
+  static void ToScoreBoardLikeCricketGame() { ToScene(SceneNames::ScoreBoardLikeCricketGame); }
+
+  QString gameHost = SceneNames::GameHost;  // stays beside games; a series of games may put its own scene here
+
+private:
+  static void LoadBesideGameHost(const QStringList& scenes);
+
+  int dartTargetCalls = 0;
+};

@@ -1,0 +1,72 @@
+#pragma once
+
+// Every scene that the app can lead to. A change to one that this build doesn't have is refused, and the screen stays.
+namespace SceneNames {
+inline constexpr auto First = "Shell/First";
+inline constexpr auto System = "Shell/System";  // stays through every change
+inline constexpr auto GameHost = "Party/GameHost";
+inline constexpr auto Recorder = "Party/Recorder";
+
+inline constexpr auto Start2 = "Shell/Start2";
+inline constexpr auto Login = "Account/Login";
+inline constexpr auto Register = "Account/Register";
+inline constexpr auto MainLobby = "Lobby/Home";
+inline constexpr auto SelectGameAndPlayerCount = "Game/ChooseGame";
+inline constexpr auto SelectPlayer = "Lobby/PlayerSlots";
+inline constexpr auto Setting = "Game/Settings";
+inline constexpr auto Terms = "Game/Terms";
+inline constexpr auto BluetoothDartTarget = "Board/DartTarget";
+
+inline constexpr auto playerProfile = "Profile/Profile";
+inline constexpr auto playerProfileEdit = "Profile/EditProfile";
+inline constexpr auto playerCustomization = "Profile/Customization";
+
+inline constexpr auto offline_connect1 = "Lobby/OfflineConnect1";
+inline constexpr auto offline_connect2 = "Lobby/OfflineConnect2";
+inline constexpr auto offline_connect3 = "Lobby/OfflineConnect3";
+inline constexpr auto offline_connect4 = "Lobby/OfflineConnect4";
+inline constexpr auto online_connect2 = "Lobby/OnlineConnect";
+inline constexpr auto onlineGameSelect = "Lobby/OnlineGameSelect";
+inline constexpr auto onlineLobby = "Lobby/OnlineLobby";
+inline constexpr auto priority_offline2 = "Game/ThrowOrder";
+inline constexpr auto priority_online2 = "Lobby/OnlineThrowOrder";
+inline constexpr auto gameRanking = "Game/Ranking";
+
+inline constexpr auto Setting01 = "Game/ZeroOneRules";
+inline constexpr auto SettingCricket = "Game/CricketRules";
+inline constexpr auto SettingBullHunter = "Game/BullRules";
+inline constexpr auto GameMatchSelect = "Game/MatchSelect";
+inline constexpr auto GameMatchOption = "Game/MatchOption";
+inline constexpr auto GameMatchRanking = "Game/MatchRanking";
+
+inline constexpr auto Game01 = "Game/ZeroOne";
+inline constexpr auto GameCricket = "Game/Cricket";
+inline constexpr auto GameCricketScram = "Game/Scram";
+inline constexpr auto GameCountUp = "Game/CountUp";
+inline constexpr auto GameBullHunter = "Game/BullHunter";
+inline constexpr auto ScoreBoardLikeZeroOneGame = "Game/ScoreBoard";
+inline constexpr auto ScoreBoardLikeCricketGame = "Game/ScoreBoardCricket";
+
+inline constexpr auto PracticeHalfIt = "Game/HalfIt";
+inline constexpr auto PracticeTarget = "Game/Target";
+inline constexpr auto PracticeShanghai = "Game/Shanghai";
+inline constexpr auto PracticeRoundAClock = "Game/RoundAClock";
+inline constexpr auto PracticeShootOut = "Game/ShootOut";
+inline constexpr auto PracticeOver = "Game/Over";
+inline constexpr auto PracticeRandomCheckout = "Game/RandomCheckout";
+inline constexpr auto PracticeBobs27 = "Game/Bobs27";
+inline constexpr auto PartyLandmine = "Game/Landmine";
+inline constexpr auto PartyBaseball = "Game/Baseball";
+inline constexpr auto PartyThreeInLine = "Game/ThreeInLine";
+inline constexpr auto PartyDrink = "Game/Drink";
+inline constexpr auto PartyCasino = "Game/Casino";
+inline constexpr auto PartySoccer = "Game/Soccer";
+inline constexpr auto PartyShootingFrisbee = "Game/ShootingFrisbee";
+inline constexpr auto PartySuperBull = "Game/SuperBull";
+
+inline constexpr auto BasketballScoreByTime = "Game/BasketballScoreByTime";
+inline constexpr auto BasketballCountUp = "Game/BasketballCountUp";
+inline constexpr auto BasketballThreePoint = "Game/BasketballThreePoint";
+inline constexpr auto BasketballTarget = "Game/BasketballTarget";
+inline constexpr auto BasketballShootout = "Game/BasketballShootout";
+}  // namespace SceneNames

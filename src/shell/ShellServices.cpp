@@ -1,0 +1,23 @@
+#include "shell/ShellServices.h"
+#include "engine/BLEController.h"
+#include "engine/Preferences.h"
+#include "shell/SceneChanger.h"
+
+int ShellPreferences::GetLanguageSetting() { return Preferences::GetInt("LanguageID", -1); }
+
+ShellPreferences::SoundSwitches ShellPreferences::LoadSoundMusicSetting() {
+  return {Preferences::GetString("MuteMusicMain") == "true", Preferences::GetString("SoundMute") == "true"};
+}
+
+std::optional<bool> ShellBoardLink::IsLocationOn() {
+  const QString answer = BLEController::Command("isOpenGPS");
+  if (answer.isEmpty() || answer == "true") return true;  // no driver, no scanning: nothing to wait for
+  if (answer == "false") return false;
+  return std::nullopt;
+}
+
+void ShellBoardLink::OpenLocationSettings() { BLEController::Command("OpenGPSSetting"); }
+
+QString ShellBoardLink::BuildNumber() { return BLEController::Command("VersionCode"); }
+
+void ShellSignIn::DoAutoConnectServer() { SceneChanger::ToMain(); }

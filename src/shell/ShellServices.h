@@ -1,0 +1,61 @@
+#pragma once
+#include <QString>
+#include <functional>
+#include <optional>
+#include "engine/Service.h"
+#include "shell/GameTypes.h"
+
+class Script;
+
+// What the shell needs of the folders below it. Each of them provides its own through Service<>.
+
+struct ShellPreferences {
+  struct SoundSwitches {
+    bool isMuteMusicMain = false;
+    bool isMuteSounds = false;
+  };
+
+  virtual int GetLanguageSetting();  // -1: the phone's language
+  virtual SoundSwitches LoadSoundMusicSetting();
+  virtual qint64 MainUserUid() { return 0; }
+};
+
+struct ShellSounds {
+  virtual void ApplySwitches(ShellPreferences::SoundSwitches) {}    // mutes or unmutes the tracks, and stores nothing
+  virtual void PlayMainBackgroundAudio(double /*afterSeconds*/) {}  // nothing while the menu music plays
+  virtual void PauseSoundForStart() {}
+};
+
+struct ShellLightRing {
+  virtual bool IsInUse() { return false; }  // there is a ring, and the screen is upright
+  virtual void PlayStartAPPEffect() {}
+};
+
+// By default the Bluetooth driver answers.
+struct ShellBoardLink {
+  virtual std::optional<bool> IsLocationOn();  // none: the phone doesn't say
+  virtual void OpenLocationSettings();
+  virtual QString BuildNumber();
+};
+
+// What the board's back and OK keys do on the screen.
+struct ShellKeys {
+  virtual void RegUIEvent(Script* /*screen*/, std::function<void()> /*back*/, std::function<void()> /*ok*/) {}
+};
+
+struct ShellPhone {
+  virtual void OpenWifiSettings() {}
+};
+
+struct ShellGame {
+  virtual AppGameName Edition() { return AppGameName::VYD; }
+};
+
+struct ShellSignIn {
+  virtual bool IsDeveloperMode() { return false; }
+  virtual void DoAutoConnectServer();  // without a network it leads to the home screen
+  virtual bool IsConnected() { return false; }
+  virtual void CheckContent() {}
+  virtual bool DoAutoLogin() { return false; }  // true: the sign-in has begun, and moves the app on
+  virtual QString ServerAlias() { return "local"; }
+};

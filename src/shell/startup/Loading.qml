@@ -1,0 +1,42 @@
+import QtQuick
+import Darts.Ui
+import Darts.Shell
+
+// Between two screens. Most changes are over in a blink, so the lamp only comes up when one takes longer.
+Rectangle {
+  objectName: "loading"
+  z: 10
+  color: Theme.arena
+
+  AnimationProgress {
+    id: change
+  }
+  Arena {
+    anchors.fill: parent
+    back: ""
+    lamp: Lamp {
+      anchors.fill: parent
+      on: false
+      share: change.progress
+    }
+    SequentialAnimation on opacity  {
+      NumberAnimation {
+        from: 0
+        to: 0
+        duration: Theme.change
+      }
+      NumberAnimation {
+        to: 1
+        duration: Theme.change
+      }
+    }
+
+    Words {
+      anchors.verticalCenter: parent.verticalCenter
+      width: parent.width
+      text: Texts.loading
+      font.pixelSize: Theme.title
+      wrapMode: Text.Wrap
+    }
+  }
+}

@@ -1,0 +1,85 @@
+#include "shell/startup/Start2Controller.h"
+#include "engine/Device.h"
+#include "shell/GlobalData.h"
+#include "shell/LocalizationHelper.h"
+#include "shell/SceneChanger.h"
+#include "shell/ShellServices.h"
+
+namespace {
+constexpr double lightRingSeconds = 6;
+constexpr double introPrepareLimit = 3;
+constexpr double pauseAfterIntro = 1;
+constexpr int locationChecks = 20;
+constexpr double locationCheckInterval = 0.5;
+constexpr double pauseAfterConnecting = 2;
+
+constexpr int textOk = 24;
+constexpr int textLocationOff = 728;
+constexpr int textLocationNeeded = 729;
+}  // namespace
+
+void Start2Controller::Wake() { isIntro = true; }
+
+void Start2Controller::Start() {
+  Device::KeepAwake(true);
+  SceneChanger::ApplyStoredSoundSwitches();
+  StartSteps("StartUp", Service<ShellLightRing>::Get().IsInUse() ? StartWithLightRing() : StartUp());
+}
+
+Steps Start2Controller::StartWithLightRing() {
+  isIntro = false;
+  Service<ShellLightRing>::Get().PlayStartAPPEffect();
+  co_await Seconds{lightRingSeconds};
+  SceneChanger::ToLogin();
+}
+
+Steps Start2Controller::StartUp() {
+  co_await PlayIntro();
+  co_await WaitForLocation();
+  Service<ShellSounds>::Get().PlayMainBackgroundAudio(0);
+  co_await SignIn();
+}
+
+Steps Start2Controller::PlayIntro() {
+  const auto giveUp = [this] { isIntroGivenUp = true; };
+  connect(player, &VideoPlayer::Failed, this, giveUp);
+  CallLater("GiveUpIntro", introPrepareLimit, giveUp);
+  player->Prepare();
+  co_await Until([this] { return isIntroGivenUp || player->IsPrepared(); });
+
+  if (!isIntroGivenUp) {
+    if (!GlobalData::Get().IsInGameBackgroundMusicActive) player->SetVolume(0);
+    player->Play();
+    co_await Seconds{player->Length()};
+  }
+  player->Stop();
+  isIntro = false;
+}
+
+Steps Start2Controller::WaitForLocation() {
+  const bool bWillToSetting = Service<ShellBoardLink>::Get().IsLocationOn() == false;
+  co_await Seconds{pauseAfterIntro};
+  if (bWillToSetting) gotoGPSSetting();
+
+  for (int count = 0; count < locationChecks && Service<ShellBoardLink>::Get().IsLocationOn() != true; ++count)
+    co_await Seconds{locationCheckInterval};
+  MessageBox::Remove(msgBox);
+}
+
+void Start2Controller::gotoGPSSetting() {
+  msgBox = MessageBox::ShowConfirmEx(LocalizationHelper::Text(textLocationOff), LocalizationHelper::Text(textLocationNeeded),
+                                     LocalizationHelper::Text(textOk));
+  msgBox->OnResult(this, [](MessageBoxResult answer) {
+    if (answer == MessageBoxResult::CONFIRM) Service<ShellBoardLink>::Get().OpenLocationSettings();
+  });
+}
+
+// Without a network the automatic connection leaves for the home screen, which ends these steps.
+Steps Start2Controller::SignIn() {
+  using Server = Service<ShellSignIn>;
+  if (!Server::Get().IsDeveloperMode()) Server::Get().DoAutoConnectServer();
+  co_await Until([] { return Server::Get().IsConnected(); });
+  co_await Seconds{pauseAfterConnecting};
+  Server::Get().CheckContent();
+  if (!Server::Get().DoAutoLogin()) SceneChanger::ToLogin();
+}
