@@ -1,21 +1,14 @@
 #include <gtest/gtest.h>
-#include <QGuiApplication>
-#include "engine/Scenes.h"
+#include <QTemporaryDir>
+#include "engine/Files.h"
+#include "pilot/ErrorLog.h"
 #include "pilot/Pilot.h"
-
-Pilot* pilot;
 
 int main(int argc, char** argv) {
   testing::InitGoogleTest(&argc, argv);
-  qputenv("QT_QPA_PLATFORM", "offscreen");
-  QQuickWindow::setGraphicsApi(QSGRendererInterface::Software);
-  QGuiApplication app(argc, argv);
-  int result;
-  {
-    Pilot whole;
-    pilot = &whole;
-    result = RUN_ALL_TESTS();
-  }
-  delete &Scenes::Get();
-  return result;
+  const QTemporaryDir data;  // not even a test without the fixture may touch the user's own
+  Files::SetDataFolder(data.path());
+  const Pilot pilot(argc, argv);
+  ErrorLog::BeVerbose(qEnvironmentVariableIsSet("VERBOSE"));
+  return RUN_ALL_TESTS();
 }

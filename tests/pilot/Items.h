@@ -1,0 +1,13 @@
+#pragma once
+#include <QQuickItem>
+
+// The items of all scenes, as the pilot sees them.
+namespace Items {
+QString NameOf(const QQuickItem* item);
+QString OwnText(const QQuickItem* item);
+bool IsShown(const QQuickItem* item);
+QList<QQuickItem*> Named(const QString& name);  // the one on top first
+QList<QQuickItem*> ShownIn(QQuickItem* item);   // itself first
+QString Tree(QQuickItem* item);
+void ScrollTo(QQuickItem* item);
+}  // namespace Items
