@@ -33,7 +33,7 @@ Rectangle {
     verticalAlignment: Text.AlignVCenter
     text: button.text
     font.pixelSize: button.large ? Theme.heading : Theme.body
-    color: !button.enabled ? Theme.dim(Theme.quiet, 0.6) : button.kind === "primary" || button.kind === "shade" && !button.pressed ? Theme.ink : Theme.lamp
+    color: !button.enabled ? Theme.quiet : button.kind === "primary" || button.kind === "shade" && !button.pressed ? Theme.ink : Theme.lamp
   }
   Pressable {
     id: touch

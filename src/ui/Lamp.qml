@@ -29,14 +29,15 @@ Item {
     bright: Theme.dim(lamp.color === Theme.lamp ? Theme.glow : lamp.color, 0.4)
     dark: Theme.dim(lamp.color === Theme.lamp ? Theme.glow : lamp.color, 0.24)
     flash: lamp.color
-    NumberAnimation on chase {
-      running: lamp.chasing && lamp.visible
-      from: 0
-      to: 20
-      duration: 4000
-      loops: Animation.Infinite
-      onStopped: rim.chase = -1
-    }
+  }
+  // No animation: that would draw sixty frames a second for five steps.
+  Timer {
+    running: lamp.chasing && lamp.visible
+    interval: 200
+    repeat: true
+    triggeredOnStart: true
+    onTriggered: rim.chase = (rim.chase + 1) % 20
+    onRunningChanged: rim.chase = -1
   }
   Pressable {
     id: touch

@@ -26,7 +26,7 @@ Rectangle {
     horizontalAlignment: Text.AlignHCenter
     verticalAlignment: Text.AlignVCenter
     text: chip.text
-    color: !chip.enabled ? Theme.dim(Theme.quiet, chip.chosen ? 1 : 0.6) : chip.chosen ? Theme.ink : Theme.lamp
+    color: !chip.enabled ? Theme.quiet : chip.chosen ? Theme.ink : Theme.lamp
     font.pixelSize: Theme.caption
   }
   Pressable {

@@ -207,6 +207,7 @@ Item {
         Photo {
           Layout.preferredWidth: Theme.touch
           Layout.preferredHeight: Theme.touch
+          objectName: "photo"
           name: "émile"
           color: Theme.players[0]
         }
