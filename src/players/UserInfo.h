@@ -5,8 +5,10 @@
 #include <QUrl>
 #include <memory>
 #include <vector>
+#include "engine/Pictures.h"
 #include "players/GameSettings.h"
 #include "players/PlayerStoreItem.h"
+#include "players/UserSummary.h"
 
 enum class LoginType { GUEST, FB, CUSTOM, Google, WeChat, Brantmoor };
 enum class Gender { FEMALE, MALE, GLBT };
@@ -19,6 +21,7 @@ public:
   static constexpr int MAX_LOCAL_USER = 4;
 
   // What a screen shows: the robot's where one plays in this seat, and the guest picture for a missing or damaged photo.
+  // The address holds while this record lives and keeps its photo.
   QString ShownName() const { return isAI ? AIName : nickName(); }
   QUrl ShownPhoto() const;
 
@@ -29,7 +32,7 @@ public:
   void SetPhoto(const QByteArray& jpeg);
   void SetHexPhoto(const QString& hex);
   QString hexPhoto() const;
-  QImage GetPhotoSprite() const;  // null for a missing or damaged photo
+  QImage GetPhotoSprite() const { return Picture().Image(); }  // null for a missing or damaged photo
 
   // Choosing a style marks its store item as used.
   const QString& InGameAnimation() const { return animation; }
@@ -46,11 +49,11 @@ public:
   ContentPosType InGameEffect_pos_type() const;
   void AssignDefaultStoreItems();
 
-  QString getCurAssetBundle_Effect() const;                     // the name of the hit effect to play
+  QString getCurAssetBundle_Effect() const;                     // the folder of the hit effect to play
   QString getAnimationURL(const QString& shortFileName) const;  // the local path of a film in the chosen style
 
   QString ToString() const;
-  QString ToJson() const;
+  UserSummary Summary() const { return {uid, nickName(), PPD, MPR, Rating}; }
   bool SetData(const QString& summary);  // false, and nothing changes, unless all of it can be read
 
   bool isAI = false;
@@ -88,10 +91,15 @@ public:
       storeItems_Theme;
 
 private:
+  const HeldPicture& Picture() const;
+
   QString name;
   QString animation = "Fancy";
   QString background = "Default";
   QString effect = "Default";
+
+  mutable QByteArray decodedPhoto;  // the bsPhoto that `picture` was made of
+  mutable HeldPicture picture;
 };
 
 using UserPtr = std::shared_ptr<UserInfo>;

@@ -1,0 +1,91 @@
+#include "players/AGSDHandler.h"
+#include <QDateTime>
+#include <QJsonArray>
+#include <QJsonDocument>
+#include "engine/Device.h"
+#include "engine/Files.h"
+#include "players/AccountRecord.h"
+#include "players/UserMGR.h"
+
+namespace {
+
+const QString fileName = QStringLiteral("localrecords.json");
+
+// Two accounts of the server count as players of this phone.
+bool IsLocal(qint64 uid) { return uid <= 0 || uid == 113 || uid == 115; }
+
+QJsonObject ReadAccounts() { return QJsonDocument::fromJson(Files::Read(fileName).value_or(QByteArray())).object(); }
+
+QJsonObject AccountOf(const QJsonObject& accounts, qint64 uid, const QString& nameIfNew) {
+  const QJsonValue stored = accounts[QString::number(uid)];
+  return stored.isObject() ? stored.toObject() : AccountRecord::New(uid, nameIfNew);
+}
+
+// A damaged file is moved aside. One that is there but can't be read, or moved, is never written over.
+std::optional<QJsonObject> AccountsToChange() {
+  if (const auto bytes = Files::Read(fileName)) {
+    const QJsonDocument document = QJsonDocument::fromJson(*bytes);
+    if (document.isObject()) return document.object();
+    Files::KeepUnreadable(fileName);
+  }
+  if (Files::Exists(fileName)) return {};
+  return QJsonObject();
+}
+
+void WriteAccounts(const QJsonObject& accounts) {
+  Files::Write(fileName, QJsonDocument(accounts).toJson(QJsonDocument::Compact) + '\n');
+}
+
+UserPtr CountedUser(const ResultRow& row) {
+  return !row.isAI && IsLocal(row.uid) ? UserMGR::Inst()->GetPartnerByUid(row.uid) : nullptr;
+}
+
+}  // namespace
+
+void AGSDHandler::Save(std::span<const ResultRow> ranking) {
+  if (std::ranges::none_of(ranking, [](const ResultRow& row) { return CountedUser(row) != nullptr; })) return;
+  auto accounts = AccountsToChange();
+  if (!accounts) return;
+
+  const ResultRow& first = ranking.front();
+  const QString date = Device::Language().toString(QDateTime::currentDateTime(), QLocale::ShortFormat);
+  for (const ResultRow& row : ranking) {
+    const UserPtr user = CountedUser(row);
+    if (!user) continue;
+    const bool isWinner = &row == &first || (row.team != ResultRow::noTeam && row.team == first.team);
+    QJsonObject account = AccountOf(*accounts, row.uid, user->nickName());
+    AccountRecord::AddGame(account, row, isWinner, date);
+    accounts->insert(QString::number(row.uid), account);
+  }
+  WriteAccounts(*accounts);
+}
+
+void AGSDHandler::Save(const UserInfo& user) {
+  auto accounts = AccountsToChange();
+  if (!accounts) return;
+
+  QJsonObject account = AccountOf(*accounts, user.uid, user.nickName());
+  account["nickName"] = user.nickName();
+  account["photoId"] = user.photoId;
+  account["country"] = user.country;
+  account["animationName"] = user.InGameAnimation();
+  account["backgroundName"] = user.InGameBackground();
+  accounts->insert(QString::number(user.uid), account);
+  WriteAccounts(*accounts);
+}
+
+QJsonObject AGSDHandler::GetAccount(qint64 id) { return AccountOf(ReadAccounts(), id, "Player"); }
+
+QJsonObject AGSDHandler::GetDetails(qint64 id, int t) { return AccountRecord::Details(GetAccount(id), t); }
+
+QJsonObject AGSDHandler::GetRanks(qint64 id, int t) {
+  std::vector<QJsonObject> rows;
+  const QJsonObject accounts = ReadAccounts();
+  for (const QJsonValue account : accounts)
+    if (account.isObject()) rows.push_back(AccountRecord::RankRow(account.toObject()));
+  std::ranges::stable_sort(rows, std::greater(), [t](const QJsonObject& row) { return AccountRecord::RankedValue(row, t); });
+
+  QJsonArray ranked;
+  for (const QJsonObject& row : rows) ranked.append(row);
+  return {{"uid", id}, {"mainType", t}, {"datas", ranked}};
+}

@@ -1,0 +1,18 @@
+#pragma once
+#include <QJsonObject>
+
+struct ResultRow;
+
+// One player's entry in the statistics file. Its member names are the server's, misleading ones included: "LessDarts" counts
+// the darts behind the average, "HighestScore" is the best finish, "WinRate" is a fraction and "Winning%" a text.
+namespace AccountRecord {
+
+QJsonObject New(qint64 uid, const QString& nickName);
+void AddGame(QJsonObject& account, const ResultRow& row, bool isWinner, const QString& date);
+
+// `t` is the family's number in a query.
+QJsonObject Details(const QJsonObject& account, int t);
+QJsonObject RankRow(const QJsonObject& account);
+float RankedValue(const QJsonObject& rankRow, int t);
+
+}  // namespace AccountRecord

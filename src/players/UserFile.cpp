@@ -1,0 +1,104 @@
+#include "players/UserFile.h"
+#include <QJsonDocument>
+#include "engine/Preferences.h"
+#include "players/UserMGR.h"
+#include "shell/ShellServices.h"
+
+namespace {
+
+constexpr auto storeItemListKey = "StoreItemList";
+
+QString SummaryKey(qint64 uid) { return "UserInfo:" + QString::number(uid); }
+
+qint64 MainUid() { return UserMGR::Inst()->mainUser()->uid; }
+
+struct ShellAnswers : ShellPreferences {
+  int GetLanguageSetting() override { return UserFile::GetLanguageSetting(); }
+  qint64 MainUserUid() override { return MainUid(); }
+  SoundSwitches LoadSoundMusicSetting() override {
+    UserFile& file = *UserFile::Inst();
+    file.LoadSoundMusicSetting();
+    return {file.isMuteMusicMain, file.isMuteSounds};
+  }
+} shellAnswers;
+
+}  // namespace
+
+UserFile::~UserFile() { StoreSummaries(); }
+
+void UserFile::Wake() {
+  Service<ShellPreferences>::Provide(this, &shellAnswers);
+  FetchCredential();
+  LoadSoundMusicSetting();
+  LoadMatchGameLegs();
+  GlobalGameSetting::Get() = {};
+  LoadGlobalSettings();
+}
+
+bool UserFile::LoadUserInfo(UserInfo& user) {
+  StoreSummaries();
+  const QString summary = Preferences::GetString(SummaryKey(user.uid));
+  if (summary.isEmpty()) return false;
+  if (user.SetData(summary)) return true;
+  qWarning("A player's stored averages can't be read");
+  return false;
+}
+
+void UserFile::SaveUserInfo(const UserInfo& user) {
+  if (user.isAI) return;
+  if (changedSummaries.empty()) StartSteps("StoreSummaries", StoreSummariesAfterFrame());
+  std::erase_if(changedSummaries, [&](const UserSummary& older) { return older.uid == user.uid; });
+  changedSummaries.push_back(user.Summary());
+}
+
+Steps UserFile::StoreSummariesAfterFrame() {
+  co_await EndOfFrame{};
+  StoreSummaries();
+}
+
+void UserFile::StoreSummaries() {
+  for (const UserSummary& summary : changedSummaries) Preferences::SetString(SummaryKey(summary.uid), summary.ToJson());
+  changedSummaries.clear();
+}
+
+QString UserFile::NetMsgKey(qint64 uid, const QString& functionName, const QString& subName) {
+  const QString key = QString("[%1]-[%2]").arg(QString::number(uid), functionName);
+  return subName.isEmpty() ? key : key + "-[" + subName + ']';
+}
+
+QString UserFile::PhotoSubName(qint64 photoId, int type, int slot, int version) {
+  return QString("PhotoID(%1)_Type(%2)_Slot(%3)_Version(%4)").arg(photoId).arg(type).arg(slot).arg(version);
+}
+
+QJsonObject UserFile::loadNetMsg(const QString& functionName, const QString& subName) {
+  return loadNetMsg(MainUid(), functionName, subName);
+}
+
+QJsonObject UserFile::loadNetMsg(qint64 uid, const QString& functionName, const QString& subName) {
+  const QString text = Preferences::GetString(NetMsgKey(uid, functionName, subName));
+  const QJsonDocument answer = QJsonDocument::fromJson(text.toUtf8());
+  if (!text.isEmpty() && !answer.isObject()) qWarning() << "The cached answer" << functionName << "can't be read";
+  return answer.object();
+}
+
+void UserFile::SaveNetMsg(const QString& functionName, const QJsonObject& data) { SaveNetMsg(MainUid(), functionName, {}, data); }
+
+void UserFile::SaveNetMsg(const QString& functionName, const QString& subName, const QJsonObject& data) {
+  SaveNetMsg(MainUid(), functionName, subName, data);
+}
+
+void UserFile::SaveNetMsg(qint64 uid, const QString& functionName, const QJsonObject& data) {
+  SaveNetMsg(uid, functionName, {}, data);
+}
+
+// Qt writes characters beyond ASCII as themselves, so there are no escapes to decode.
+void UserFile::SaveNetMsg(qint64 uid, const QString& functionName, const QString& subName, const QJsonObject& data) {
+  Preferences::SetString(NetMsgKey(uid, functionName, subName),
+                         QString::fromUtf8(QJsonDocument(data).toJson(QJsonDocument::Compact)));
+}
+
+void UserFile::DeleteKey(const QString& key) { Preferences::Remove(key); }
+
+QString UserFile::LoadStoreItemList() { return Preferences::GetString(storeItemListKey); }
+
+void UserFile::SaveStoreItemList(const QString& text) { Preferences::SetString(storeItemListKey, text); }

@@ -1,0 +1,61 @@
+#include "players/UserInfo.h"
+#include "players/Portraits.h"
+#include "shell/LocalizationHelper.h"
+
+namespace {
+
+constexpr int guestSeatText = 94;
+constexpr const char* loginTypeNames[] = {"GUEST", "FB", "CUSTOM", "Google", "WeChat", "Brantmoor"};
+
+bool IsLocalGuest(qint64 uid) { return uid < 0 && uid >= -UserInfo::MAX_LOCAL_USER; }
+
+}  // namespace
+
+QString UserInfo::GuestName(qint64 uid) { return LocalizationHelper::Text(guestSeatText) + ' ' + QString::number(-uid); }
+
+QString UserInfo::nickName() const { return IsLocalGuest(uid) && !isCustomName ? GuestName(uid) : name; }
+
+void UserInfo::SetNickName(const QString& newName) {
+  name = newName;
+  if (IsLocalGuest(uid)) isCustomName = true;
+}
+
+void UserInfo::SetPhoto(const QByteArray& jpeg) {
+  bsPhoto = jpeg;
+  isAssignedPhoto = true;
+}
+
+void UserInfo::SetHexPhoto(const QString& hex) { SetPhoto(QByteArray::fromHex(hex.toLatin1())); }
+
+QString UserInfo::hexPhoto() const { return QString::fromLatin1(bsPhoto.toHex().toUpper()); }
+
+const HeldPicture& UserInfo::Picture() const {
+  if (decodedPhoto != bsPhoto) {
+    decodedPhoto = bsPhoto;
+    picture = bsPhoto.isEmpty() ? HeldPicture() : HeldPicture(Pictures::Decode(bsPhoto));
+  }
+  return picture;
+}
+
+QUrl UserInfo::ShownPhoto() const {
+  if (isAI) return Portraits::Robot(Level);
+  const QUrl own = Picture().Url();
+  return own.isEmpty() ? Portraits::Url(Portraits::guest) : own;
+}
+
+QString UserInfo::ToString() const {
+  const size_t type = size_t(loginType);
+  return QString("UID(%1),NickName(%2),PhotoID(%3),loginType(%4),")
+      .arg(QString::number(uid), nickName(), QString::number(photoId),
+           type < std::size(loginTypeNames) ? QString(loginTypeNames[type]) : QString::number(int(loginType)));
+}
+
+bool UserInfo::SetData(const QString& summary) {
+  const auto read = UserSummary::FromJson(summary);
+  if (!read) return false;
+  uid = read->uid;
+  PPD = read->PPD;
+  MPR = read->MPR;
+  Rating = read->Rating;
+  return true;
+}

@@ -1,0 +1,95 @@
+#include <QFileInfo>
+#include "engine/Files.h"
+#include "players/UserInfo.h"
+
+namespace {
+
+using Items = std::vector<PlayerStoreItem>;
+
+const QString defaultStyle = QStringLiteral("Default");
+constexpr QLatin1String animationPrefix("Anim");
+
+constexpr std::pair<const char*, const char*> animationFolders[] = {
+    {"fancy", "default"}, {"inkcn", "InkCN"}, {"inkfx", "InkFX"}, {"japan", "Japan"}, {"vector", "Vector"}};
+
+QString WithoutPrefix(const QString& style, Qt::CaseSensitivity sensitivity) {
+  return style.startsWith(animationPrefix, sensitivity) ? style.mid(animationPrefix.size()) : style;
+}
+
+const PlayerStoreItem* Named(const Items& items, const QString& name) {
+  const auto found = std::ranges::find(items, name.toLower(), [](const PlayerStoreItem& item) { return item.name.toLower(); });
+  return found == items.end() ? nullptr : &*found;
+}
+
+void MarkUsed(Items& items, const QString& name) {
+  if (const PlayerStoreItem* chosen = Named(items, name))
+    for (PlayerStoreItem& item : items) item.isUsed = &item == chosen;
+}
+
+Items BuiltIn(AssetContentType kind, std::initializer_list<const char*> names) {
+  Items items;
+  for (const char* name : names) items.push_back({.name = name, .contentType = kind});
+  return items;
+}
+
+// The styles of other players come from the server: they must not lead out of a folder.
+bool IsPlainName(const QString& name) {
+  return !name.isEmpty() && !name.contains('/') && !name.contains('\\') && !name.contains("..") && !name.contains(QChar::Null);
+}
+
+QString AnimationFolder(const QString& style) {
+  const QString bare = WithoutPrefix(style, Qt::CaseInsensitive).toLower();
+  for (const auto& [known, folder] : animationFolders)
+    if (bare == known) return folder;
+  return IsPlainName(style) ? style : defaultStyle;
+}
+
+QString EffectFolder(const QString& style) { return ":/assets/effects/effect_" + style.toLower(); }
+
+}  // namespace
+
+void UserInfo::SetInGameAnimation(const QString& style) {
+  animation = style;
+  MarkUsed(storeItems_Animation, WithoutPrefix(style, Qt::CaseSensitive));
+}
+
+void UserInfo::SetInGameBackground(const QString& style) {
+  background = style;
+  MarkUsed(storeItems_Background, style);
+}
+
+void UserInfo::SetInGameEffect(const QString& style) {
+  effect = style;
+  MarkUsed(storeItems_Effect, style);
+}
+
+const PlayerStoreItem* UserInfo::InGameAnimationStoreItem() const { return Named(storeItems_Animation, animation); }
+const PlayerStoreItem* UserInfo::InGameBackgroundStoreItem() const { return Named(storeItems_Background, background); }
+const PlayerStoreItem* UserInfo::InGameEffectStoreItem() const { return Named(storeItems_Effect, effect); }
+const PlayerStoreItem* UserInfo::InGameThemeStoreItem() const { return Named(storeItems_Theme, InGameTheme); }
+
+ContentPosType UserInfo::InGameEffect_pos_type() const {
+  const PlayerStoreItem* item = Named(storeItems_Effect, WithoutPrefix(effect, Qt::CaseInsensitive));
+  return item ? item->content_PosType : ContentPosType::RightBottom;
+}
+
+void UserInfo::AssignDefaultStoreItems() {
+  using enum AssetContentType;
+  storeItems_Picture = BuiltIn(Player_Picture, {"Default", "Picture2", "Picture3", "Picture4", "Picture5", "Picture6"});
+  storeItems_Animation = BuiltIn(Player_Animation, {"Vector", "Fancy"});
+  storeItems_Effect = BuiltIn(Player_Effect, {"Default", "Japan"});
+  storeItems_Background = BuiltIn(Player_Background, {"Default", "Japan"});
+  storeItems_Theme = BuiltIn(Player_Theme, {"Default", "Japan"});
+}
+
+QString UserInfo::getCurAssetBundle_Effect() const {
+  return EffectFolder(IsPlainName(effect) && QFileInfo::exists(EffectFolder(effect)) ? effect : defaultStyle);
+}
+
+QString UserInfo::getAnimationURL(const QString& shortFileName) const {
+  const auto pathIn = [&](const QString& folder) { return Files::Path("Animation/" + folder + '/' + shortFileName); };
+  QString path = pathIn(AnimationFolder(animation));
+  if (!QFileInfo::exists(path)) path = pathIn(defaultStyle);
+  qDebug() << "Animation:" << path;
+  return path;
+}

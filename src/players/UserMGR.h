@@ -1,0 +1,120 @@
+#pragma once
+#include <QJsonObject>
+#include <deque>
+#include "engine/Script.h"
+#include "players/UserInfo.h"
+
+enum class LoginState { none, logined_userfile, logined, logouted };
+
+// Everybody the app knows, and who sits where. A look-up that finds nobody, also by an index out of range, gives null.
+// The default users are seated from the moment it wakes.
+class UserMGR : public Script {
+  Q_OBJECT
+  QML_ELEMENT
+  INSTANCE(UserMGR);
+
+public:
+  const UserPtr& mainUser();  // made if there is none, and put into partner slot 0
+  void SetMainUser(UserPtr user) { main = std::move(user); }
+  LoginType loginType() { return mainUser()->loginType; }
+  bool isRoomOwner() { return roomOwnerUid != 0 && roomOwnerUid == mainUser()->uid; }
+
+  // Seats, 0 to 3. "Play" means the standalone seats in standalone mode, else the local ones.
+  UserPtr GetLocalUser(int seat) const;
+  UserPtr GetStandaloneLocalUser(int seat) const;
+  UserPtr GetDefaultLocalUser(int seat) const;
+  UserPtr GetOnlineUser(int seat) const;
+  UserPtr GetPlayUser(int seat) const;
+  UserPtr GetLocalUserByUID(qint64 uid) const;
+  UserPtr GetPlayUserByUid(qint64 uid) const;
+  UserPtr GetOnlinePlayUserByUid(qint64 uid) const;
+  int FindPlayUserByUid(qint64 uid) const;  // the seat, or -1
+  bool SetPlayUser(int seat, qint64 uid, bool isOnline);
+  bool SetLocalUser(int seat, int partnerSlot);
+  bool SetStandaloneLocalUser(int seat, int defaultPartyUser);
+  void ResetStandaloneLocalUser() { standaloneLocalUsers = defaultLocalUsers; }
+  void ResetOnlineUsers() { onlineUsers = {}; }
+  void CreateDefaultLocalUser();
+
+  void DoGetPlayerInfo(qint64 uid);
+  bool UpdatePlayerInfo(const QJsonObject& reply);  // false, and nothing changes, unless all of it can be read
+
+  void DoLogout(bool isExiting);
+  void OnLogout(bool isOwnLogout);
+
+  // Partner slots 0 to 7; in standalone mode the default party users stand in for them.
+  UserPtr GetPartner(int slot);
+  UserPtr GetPartnerByUid(qint64 uid) const;
+  bool SetPartyUser(int slot, UserPtr user);
+  bool AddPartner(qint64 uid, qint64 photoId, const QString& nickName, const QString& status);
+  void RemovePartner(qint64 uid);
+  void ResetPartner();
+  void UpdateParterStatus(qint64 uid, int status);
+  void DoLoadParnerList();
+  void DoShowPartnerRequest(qint64 inviterUid, const QString& inviterName);
+  void UpdatePartnerActionTime();
+
+  UserPtr GetInfoGetHistoryPartner(int index) const;
+  bool AddHistoryPartner(qint64 uid, qint64 photoId, const QString& nickName, const QString& status, const QString& addDate);
+  void ResetPartnerHistory() { partyUsersOfHistory = {}; }
+  void sortPartnerHistory();
+  void DoLoadPartnerHistory();
+
+  // Photos, as JPEG. One that is not here yet is announced by OnUpdatePhoto.
+  QByteArray GetOrDownloadUserPhoto(qint64 uid, qint64 photoId);
+  QByteArray HeldPhoto(qint64 uid) const;
+  void DoDownloadUserPhoto(qint64 uid, qint64 photoId, int type = 0, int slot = 0, int version = 0);
+  void DoDownloadUserPhoto(qint64 uid, qint64 photoId, std::function<void()> whenHeld);
+  void SetDefaultPhoto(qint64 uid);
+  void UpdateUserPhoto(qint64 uid, qint64 photoId, const QString& hex);
+  void OnPhotoFailed(qint64 uid);  // the server's error reply
+
+  // What the board's link has to say, for the problem report: the newest 64 KB.
+  void AddBluetoothRecord(const QString& line);
+  QString BluetoothLowEnergyRecord() const;
+
+  bool isGuest = true;
+  bool isLogout = false;
+  LoginState loginState = LoginState::none;
+  qint64 roomOwnerUid = 0;
+
+signals:
+  void OnUpdatePhoto(qint64 uid);  // HeldPhoto has it
+
+protected:
+  void Wake() override;
+
+private:
+  using Seats = std::array<UserPtr, UserInfo::MAX_LOCAL_USER>;
+  using PartnerSlots = std::array<UserPtr, UserInfo::MAX_PARTY_USER>;
+
+  struct DownloadPhotoItem {
+    qint64 uid;
+    qint64 photoId;
+    std::function<void()> doFinishedAction;
+    std::optional<double> requestedAt;
+  };
+
+  static bool IsStandalone();
+  const Seats& PlaySeats() const { return IsStandalone() ? standaloneLocalUsers : localUsers; }
+  void CreateDefaultPartyUsers();
+  void SeatOnline(int seat, qint64 uid);
+  Steps Logout(bool isExiting);
+
+  bool HasPartners() const;
+  void StartPartnerRemoval();
+  Steps RemovePartners();
+
+  void StepPhotoQueue();
+  void DropFirstPhoto();
+  bool IsHeld(const DownloadPhotoItem& item) const;
+
+  UserPtr main;
+  Seats defaultLocalUsers, standaloneLocalUsers, localUsers, onlineUsers;
+  PartnerSlots defaultPartyUsers, partyUsers;
+  std::array<UserPtr, UserInfo::MAX_PARTY_HISTORY> partyUsersOfHistory;
+  std::vector<UserPtr> lsTempUsers;  // known by uid only: they hold a downloaded photo
+  std::deque<DownloadPhotoItem> getPhotos;
+  std::deque<QByteArray> bluetoothLines;
+  qsizetype bluetoothBytes = 0;
+};
