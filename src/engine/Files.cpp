@@ -45,7 +45,8 @@ bool Files::Write(const QString& name, const QByteArray& bytes) {
   QSaveFile file(path);
   // This Qt's commit overlooks a failure of its own last flush.
   if (file.open(QFile::WriteOnly) && file.write(bytes) == bytes.size() && file.flush() && file.commit()) return true;
-  qWarning().noquote() << "The file" << path << "can't be written:" << file.errorString();
+  const QString reason = qt_error_string(errno);  // after a partial write, as on a full disk, Qt itself knows none
+  qWarning().noquote() << "The file" << path << "can't be written:" << reason;
   return false;
 }
 
