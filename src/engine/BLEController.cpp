@@ -1,10 +1,13 @@
 #include "engine/BLEController.h"
+#include "engine/QtBLEController.h"
 
 IBLEController& BLEController::Controller() {
-  if (!driver) driver = makeDriver(*this);
+  if (!driver)
+    driver =
+        makeDriver ? makeDriver(*this) : new QtBLEController({serviceId, notifyCharacteristicId, writeCharacteristicId}, this);
   return *driver;
 }
 
 QString BLEController::Command(const QString& command) {
-  return Inst() && makeDriver ? Inst()->Controller().Log(IBLEController::commandTag, command) : QString();
+  return Inst() ? Inst()->Controller().Log(IBLEController::commandTag, command) : QString();
 }

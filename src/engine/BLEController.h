@@ -8,6 +8,11 @@ class BLEController : public Script {
   QML_ELEMENT
   INSTANCE(BLEController);
 
+  // Left empty, the board's first service that both notifies and can be written to is taken.
+  FIELD(QString, serviceId);
+  FIELD(QString, notifyCharacteristicId);
+  FIELD(QString, writeCharacteristicId);
+
 public:
   IBLEController& Controller();
 

@@ -2,18 +2,64 @@
 #include "board/input/DartTaker.h"
 #include "board/input/KeyMapMGR.h"
 #include "engine/Clock.h"
+#include "players/UserFile.h"
+#include "shell/GlobalData.h"
+#include "shell/LocalizationHelper.h"
+#include "shell/MessageBox.h"
+#include "shell/ShellServices.h"
 
 namespace {
 
-const QString heldMissCall = QStringLiteral("HeldMiss");
+enum TextId { textStuck = 566, textSingle = 588, textDouble = 589, textTriple = 590, textInner = 591, textOuter = 592 };
 
-const KeyMap* KeyOfValue(const QString& value, IArea ring) {
-  if (const int number = value.toInt()) return KeyMapMGR::Find(number, ring);
+const QString heldMissCall = QStringLiteral("HeldMiss");
+constexpr double secondsToShowStuck = 1;
+
+struct RouterKeys : ShellKeys {
+  void RegUIEvent(Script* screen, GMToolController::Action back, GMToolController::Action ok) override {
+    GMToolController::RegUIEvent(screen, std::move(back), std::move(ok));
+  }
+} routerKeys;
+
+// The first start stores the initial value, so that it can be found and changed.
+void LoadTimeout(int& timeout, const QString& stored, void (*store)(const QString&)) {
+  if (stored.isEmpty()) return store(QString::number(timeout));
+  bool isNumber = false;
+  if (const int milliseconds = stored.toInt(&isNumber); isNumber) timeout = milliseconds;
+}
+
+QString KeyCodeOfValue(const QString& value, IArea ring) {
+  if (const KeyMap* segment = KeyMapMGR::Find(value.toInt(), ring)) return segment->key;
   const QString word = value == "pass" ? "ok" : value.isEmpty() || value == "0" ? "miss" : value.toLower();
-  return KeyMapMGR::GetKeyMapObjByKeyCode(KeyMapMGR::GetKeyCode(word, word));
+  return KeyMapMGR::GetKeyCode(word, word);
+}
+
+QString SpokenName(const KeyMap& key) {
+  if (!key.isSegment()) return key.name;
+  const QString side = LocalizationHelper::Text(key.ring == IArea::IN ? textInner : textOuter);
+  if (key.isBull()) return key.value + side;
+  if (key.isSingle()) return key.value + LocalizationHelper::Text(textSingle) + side;
+  return key.value + LocalizationHelper::Text(key.isDouble() ? textDouble : textTriple);
+}
+
+// Presses the answer that changes nothing, if the box has one.
+void Dismiss(MessageRequest& box) {
+  using enum MessageBoxResult;
+  const bool onlyInforms =
+      box.kind == MessageKind::Warning || box.kind == MessageKind::SystemInfo || box.kind == MessageKind::GameInfo;
+  for (const MessageRequest::Button& button : box.buttons)
+    if (onlyInforms || button.answer == CANCEL || button.answer == RESUME || button.answer == HIDE)
+      return box.DoAction(button.answer);
 }
 
 }  // namespace
+
+void GMToolController::Wake() {
+  Service<ShellKeys>::Provide(this, &routerKeys);
+  LoadTimeout(filter.timeout_ms_key_key, UserFile::LoadBLETimeoutKeyKey(), UserFile::SetBLETimeoutKeyKey);
+  LoadTimeout(filter.timeout_ms_miss_ok, UserFile::LoadBLETimeoutMissOk(), UserFile::SetBLETimeoutMissOk);
+  LoadTimeout(filter.timeout_ms_key_miss, UserFile::LoadBLETimeoutKeyMiss(), UserFile::SetBLETimeoutKeyMiss);
+}
 
 void GMToolController::RegUIEvent(Script* screen, Action back, Action ok) {
   GMToolController* router = Inst();
@@ -22,18 +68,37 @@ void GMToolController::RegUIEvent(Script* screen, Action back, Action ok) {
   router->screens.push_back({screen, std::move(back), std::move(ok)});
 }
 
-void GMToolController::Do_Hit(const QString& value) {
-  if (const KeyMap* key = KeyOfValue(value, _IArea)) Route(*key);
+void GMToolController::OnRecvBleData(const QByteArray& notification) {
+  const QString digits = QString::fromLatin1(notification.left(3).toHex());
+  const QString keyCode = digits.left(4);
+  const KeyMap* key = KeyMapMGR::GetKeyMapObjByKeyCode(keyCode);
+  if (!key || !key->isStuck()) return OnRecvKey(keyCode);
+  // The third byte names the segment, in the same form as the report itself.
+  ShowStockWindow(keyCode == key->key ? digits.mid(4) + "ff" : "50" + digits.mid(4));
 }
 
-void GMToolController::RunBackAction() { RunScreenAction(&ScreenActions::back); }
+void GMToolController::OnRecvHeronkeyData(const QString& letters) {
+  if (GlobalData::Get().ProductDevice.value() != GlobalValues::Product_Device::Heron)
+    return qDebug("A key of the key-pad came in an edition without one");
+  OnRecvKey(KeyMapMGR::getTernKeyCodeFromHeronKeyCode(letters));
+}
+
+void GMToolController::OnRecvKey(const QString& keyCode) {
+  const KeyMap* key = KeyMapMGR::GetKeyMapObjByKeyCode(keyCode);
+  if (!key) return qDebug("\"%s\" is no key of the board", qPrintable(keyCode));
+  if (key->isStuck()) return qInfo("A segment of the board is stuck; the report doesn't say which");
+  if (CheckUIBackAndOK(*key) && CheckTimeCanDoHit(keyCode == KeyCode::miss)) Service<DartTaker>::Get().DoHit(keyCode);
+}
+
+void GMToolController::Do_Hit(const QString& value) { OnRecvKey(KeyCodeOfValue(value, _IArea)); }
+
+void GMToolController::RunBackAction() {
+  if (const auto box = MessageBox::OnScreen()) return Dismiss(*box);
+  RunScreenAction(&ScreenActions::back);
+}
 
 void GMToolController::DropHeldMiss() {
   if (filter.ReleaseMiss()) CancelCall(heldMissCall);
-}
-
-void GMToolController::Route(const KeyMap& key) {
-  if (CheckUIBackAndOK(key) && CheckTimeCanDoHit(key.key == KeyCode::miss)) Service<DartTaker>::Get().DoHit(key.key);
 }
 
 void GMToolController::RunScreenAction(Action ScreenActions::*which) {
@@ -46,8 +111,8 @@ void GMToolController::RunScreenAction(Action ScreenActions::*which) {
 
 bool GMToolController::CheckUIBackAndOK(const KeyMap& key) {
   if (Service<DartTaker>::Get().IsGameRunning()) return true;
-  if (key.isBack()) RunScreenAction(&ScreenActions::back);
-  if (key.isOK()) RunScreenAction(&ScreenActions::ok);
+  if (key.isBack()) RunBackAction();
+  if (key.isOK() && !MessageBox::OnScreen()) RunScreenAction(&ScreenActions::ok);
   return false;
 }
 
@@ -63,4 +128,14 @@ bool GMToolController::CheckTimeCanDoHit(bool isMissKey) {
 void GMToolController::PlayHeldMiss() {
   DartTaker& taker = Service<DartTaker>::Get();
   if (filter.ReleaseMiss() && taker.IsGameRunning()) taker.DoHit(KeyCode::miss);
+}
+
+void GMToolController::ShowStockWindow(const QString& stockCode) {
+  const KeyMap* segment = KeyMapMGR::GetKeyMapObjByKeyCode(stockCode);
+  qInfo("Stuck on the board: %s", qPrintable(segment ? segment->ToString() : stockCode));
+  if (!segment) return;
+  MessageBox::Remove(stuckBox);
+  stuckBox = MessageBox::ShowWarning(LocalizationHelper::Text(textStuck), SpokenName(*segment));
+  CancelCall("HideStuck");
+  CallLater("HideStuck", secondsToShowStuck, [this] { MessageBox::Remove(stuckBox); });
 }

@@ -3,6 +3,8 @@
 #include "board/input/KeyTimeFilter.h"
 #include "engine/Script.h"
 
+class MessageRequest;
+
 // The hit router: decides what becomes of each key of the board and the key-pad. Darts go to the DartTaker.
 class GMToolController : public Script {
   Q_OBJECT
@@ -14,6 +16,10 @@ public:
 
   // What back and OK do outside a game, and Escape at any time. The newest screen that is still shown counts.
   static void RegUIEvent(Script* screen, Action back, Action ok = {});
+
+  void OnRecvBleData(const QByteArray& notification);  // of a board that sends key codes as they stand
+  void OnRecvHeronkeyData(const QString& letters);
+  void OnRecvKey(const QString& keyCode);
 
   // As if the board had sent it: "1" to "20" or "25" in the ring _IArea, "miss" or "0", "back", "ok" or "pass".
   Q_INVOKABLE void Do_Hit(const QString& value);
@@ -31,12 +37,14 @@ private:
     Action ok;
   };
 
-  void Route(const KeyMap& key);
+  void Wake() override;
   void RunScreenAction(Action ScreenActions::*which);
   bool CheckUIBackAndOK(const KeyMap& key);
   bool CheckTimeCanDoHit(bool isMissKey);
   void PlayHeldMiss();
+  void ShowStockWindow(const QString& stockCode);
 
   KeyTimeFilter filter;
   std::vector<ScreenActions> screens;
+  std::shared_ptr<MessageRequest> stuckBox;
 };

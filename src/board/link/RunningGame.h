@@ -6,5 +6,5 @@ struct RunningGame {
   virtual ~RunningGame() = default;
 
   // The board is gone and the players give up: mark the game as abandoned, end it and leave for the main screen.
-  virtual void AbandonGame() {}
+  virtual void AbandonGame();
 };

@@ -1,0 +1,44 @@
+#include "board/input/KeyboardController.h"
+#include <QKeyEvent>
+#include <QQuickWindow>
+#include "board/input/GMToolController.h"
+#include "board/input/KeyMapMGR.h"
+#include "engine/App.h"
+#include "shell/GlobalData.h"
+
+namespace {
+
+constexpr int keycodeOfA = 29;
+constexpr int keycodeOfZ = 54;
+
+bool IsTyping(const QQuickWindow& window) {
+  const QQuickItem* focus = window.activeFocusItem();
+  return focus && focus->isVisible() && focus->flags().testFlag(QQuickItem::ItemAcceptsInputMethod);
+}
+
+}  // namespace
+
+void KeyboardController::Start() { Item()->window()->installEventFilter(this); }
+
+bool KeyboardController::eventFilter(QObject* window, QEvent* event) {
+  if (event->type() != QEvent::KeyPress || GlobalData::Get().ProductDevice.value() != GlobalValues::Product_Device::Heron)
+    return false;
+  const auto* press = static_cast<QKeyEvent*>(event);
+  if (press->key() < Qt::Key_A || press->key() > Qt::Key_Z || IsTyping(*static_cast<QQuickWindow*>(window))) return false;
+  // In the next frame: until then the clock, which the key filter reads, stands still.
+  if (!press->isAutoRepeat())
+    App::Get().Post(Bound([this, keycode = keycodeOfA + press->key() - Qt::Key_A] { OnKey(QString::number(keycode)); }));
+  return true;
+}
+
+void KeyboardController::OnKey(const QString& keycode) {
+  const int number = keycode.toInt();
+  if (number < keycodeOfA || number > keycodeOfZ)
+    return qDebug("%s .... is fail , value must 29(A) ~ 54(Z)", qPrintable(keycode));
+  StrKey += QChar('A' + number - keycodeOfA);
+  if (StrKey.size() < 2) return;
+  if (KeyMapMGR::getTernKeyCodeFromHeronKeyCode(StrKey) != KeyCode::missGB) return OnKey2(std::exchange(StrKey, {}));
+  StrKey.remove(0, 1);  // a letter was lost: the second one begins the next pair
+}
+
+void KeyboardController::OnKey2(const QString& code) { GMToolController::Inst()->OnRecvHeronkeyData(code); }

@@ -1,0 +1,19 @@
+#pragma once
+#include "engine/Script.h"
+
+// The key-pad is a keyboard that types two letters for each key of the board.
+class KeyboardController : public Script {
+  Q_OBJECT
+  QML_ELEMENT
+  INSTANCE(KeyboardController);
+
+public:
+  void OnKey(const QString& keycode);  // one letter, as the phone numbers them: "29" is A
+  void OnKey2(const QString& code);    // both letters at once
+
+private:
+  void Start() override;
+  bool eventFilter(QObject* window, QEvent* event) override;
+
+  QString StrKey;  // a letter that waits for its partner
+};

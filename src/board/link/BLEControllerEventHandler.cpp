@@ -1,0 +1,177 @@
+#include "board/link/BLEControllerEventHandler.h"
+#include <QTime>
+#include "board/input/GMToolController.h"
+#include "board/input/KeyMapMGR.h"
+#include "board/link/BleScanModeController.h"
+#include "board/link/KitePacketController.h"
+#include "board/link/LinkReports.h"
+#include "engine/BLEController.h"
+#include "players/UserMGR.h"
+#include "shell/GlobalData.h"
+#include "shell/LocalizationHelper.h"
+#include "shell/MessageBox.h"
+
+namespace {
+
+using BoardStatus = GlobalValues::Bluetooth_Status;
+using GameBoxStatus = GlobalValues::Bluetooth_Game_Box_Status;
+
+enum TextId {
+  textLeaveGame = 126,
+  textDisplayLost = 327,
+  textDisplayAdvice = 328,
+  textBoardLost = 426,
+  textBoardAdvice = 427,
+  textReport = 428
+};
+
+const QString gameBoxConnected = QStringLiteral("Connected");
+constexpr int keyCodeSize = 4;
+
+QString TimeStamp() {
+  const QTime now = QTime::currentTime();
+  return QString::asprintf("[%02d:%02d:%02d.%03d]", now.hour(), now.minute(), now.second(), now.msec());
+}
+
+void Record(const QString& line) {
+  if (UserMGR* users = UserMGR::Inst()) users->AddBluetoothRecord(line);
+  qDebug().noquote() << line;
+}
+
+void RecordAnswer(const char* what, const QString& message) { Record(TimeStamp() + " ... Bluetooth " + what + "..." + message); }
+
+bool IsInGame() {
+  return GlobalData::Get().BluetoothMessageBoxStatus.value() == GlobalValues::Bluetooth_MessageBox_Status::InGamingMessage;
+}
+
+// None when a piece is no hex byte.
+std::optional<QByteArray> ReadHexBytes(const QString& text) {
+  QByteArray bytes;
+  for (const QStringView piece : text.tokenize(u' ', Qt::SkipEmptyParts)) {
+    bool isHex = false;
+    const uint byte = piece.toUInt(&isHex, 16);
+    if (!isHex || piece.size() > 2) return {};
+    bytes.append(char(byte));
+  }
+  return bytes;
+}
+
+}  // namespace
+
+void BLEControllerEventHandler::Wake() {
+  using Self = BLEControllerEventHandler;
+  const std::pair<void (IBLEController::*)(const QString&), void (Self::*)(const QString&)> callbacks[] = {
+      {&IBLEController::DidInitialize, &Self::OnBleDidInitialize},
+      {&IBLEController::DidCompletePeripheralScan, &Self::OnBleDidCompletePeripheralScan},
+      {&IBLEController::DidConnect, &Self::OnBleDidConnect},
+      {&IBLEController::DidDisconnect, &Self::OnBleDidDisconnect},
+      {&IBLEController::DidReceiveData, &Self::OnBleDidReceiveData},
+      {&IBLEController::DidReadRSSI, &Self::OnBleDidReadRSSIEvent},
+      {&IBLEController::DidReadUUID, &Self::OnBleDidReadUUIDEvent},
+      {&IBLEController::DidReadSTATE, &Self::OnBleDidReadSTATEEvent},
+      {&IBLEController::GameBoxStateChanged, &Self::OnBleGameBoxState},
+      {&IBLEController::WriteFailed, &Self::OnAPP_WritePacket_to_Ble_Fail},
+  };
+  for (const auto& [signal, handler] : callbacks)
+    connect(&BLEController::Inst()->Controller(), signal, this,
+            Bound([this, call = handler](const QString& text) { (this->*call)(text); }));
+
+  const KitePacketController* codec = KitePacketController::Inst();
+  connect(codec, &KitePacketController::DataToSend, this, &Self::SendData);
+  connect(codec, &KitePacketController::OnRecvGameBox, this, [this] { OnBleGameBoxState(gameBoxConnected); });
+  connect(codec, &KitePacketController::OnRecvDartModel, this, [this](int model) { BluetoothDevicesType = model; });
+}
+
+void BLEControllerEventHandler::OnBleDidInitialize(const QString& message) {
+  const bool isOn = message == IBLEController::success;
+  // Without Bluetooth the same failure comes every few seconds, all evening.
+  if (message != initialisationError) RecordAnswer("BLE Initializing", message);
+  initialisationError = isOn ? QString() : message;
+  if (!isOn) return emit OnBleDidInitializeErrorEvent(message);
+  emit OnBleDidInitializeEvent();
+}
+
+void BLEControllerEventHandler::OnBleDidCompletePeripheralScan(const QString& message) {
+  RecordAnswer("Scanning Peripheral", message);
+  if (message != IBLEController::success) return emit OnBleDidCompletePeripheralScanErrorEvent(message);
+  const IBLEController& driver = BLEController::Inst()->Controller();
+  BleScanModeController::Inst()->KeepWorkingMode(driver.GetScanMode());
+  Service<LinkReports>::Get().DoSendScanMode({});
+  emit OnBleDidCompletePeripheralScanEvent(driver.GetListOfDevices());
+}
+
+void BLEControllerEventHandler::OnBleDidConnect(const QString& message) {
+  RecordAnswer("BLE Connecting", message);
+  if (message != IBLEController::success) return emit OnBleDidConnectErrorEvent(message);
+  kind = KindOfBoard(BluetoothDevicesName);
+  KitePacketController::Inst()->isEnable = kind == BoardKind::Packets;
+  GlobalData::Get().BluetoothStatus = BoardStatus::Connected;
+  emit OnBleDidConnectEvent();
+  Service<LinkReports>::Get().DoSendScanMode(BluetoothDevicesName);
+  MessageBox::Remove(disconnectBox);
+}
+
+// Whatever the message says, the link is gone.
+void BLEControllerEventHandler::OnBleDidDisconnect(const QString& message) {
+  RecordAnswer("BLE Disconnect", message);
+  GlobalData::Get().BluetoothStatus = BoardStatus::Disconnected;
+  GlobalData::Get().BluetoothGameBoxStatus = GameBoxStatus::Disconnected;  // it hangs on the board
+  emit OnBleDidDisconnectEvent();
+
+  // A game that is scored by hand has no reason to wait for the board.
+  if (!IsInGame() || GlobalData::Get().IsScoreBoardMode()) return;
+  const auto text = [](TextId id) { return LocalizationHelper::Text(id); };
+  MessageBox::Remove(disconnectBox);
+  disconnectBox =
+      MessageBox::ShowBleDisconnectAndLog(text(textBoardLost), text(textBoardAdvice), text(textReport), text(textLeaveGame));
+}
+
+void BLEControllerEventHandler::OnBleDidReceiveData(const QString& message) {
+  const QString keyCode = QString(message).remove(u' ').left(keyCodeSize).toLower();
+  if (keyCode.size() < keyCodeSize) return;
+  RecordNotification(keyCode, message);
+  if (const auto bytes = ReadHexBytes(message)) RouteKey(*bytes);
+}
+
+void BLEControllerEventHandler::RecordNotification(const QString& keyCode, const QString& message) {
+  ++recvIndex;
+  const KeyMap* row = KeyMapMGR::GetKeyMapObjByKeyCode(keyCode);
+  if (!row) return Record("---> Recv : Parse error at : " + message);
+  Record(QStringLiteral("%1---> Recv (%2) : %3... %4-%5 ")
+             .arg(TimeStamp(), QString::number(recvIndex), keyCode, row->area, row->value));
+}
+
+void BLEControllerEventHandler::RouteKey(const QByteArray& bytes) {
+  GMToolController* router = GMToolController::Inst();
+  if (kind == BoardKind::KeyCodes) return router->OnRecvBleData(bytes);
+  const KeyMap* key = nullptr;
+  if (kind == BoardKind::Packets) key = KitePacketController::Inst()->OnRecvPacket(bytes);
+  if (kind == BoardKind::ShortReports) key = KitePacketController::ShortReportKey(bytes);
+  if (key) router->OnRecvKey(key->key);
+}
+
+void BLEControllerEventHandler::OnBleGameBoxState(const QString& message) {
+  Record("Bluetooth BLE Dadu Dod " + message + " [BLEControllerEventHandler.OnBleGameBoxState]");
+  const bool isConnected = message == gameBoxConnected;
+  GlobalData::Get().BluetoothGameBoxStatus = isConnected ? GameBoxStatus::Connected : GameBoxStatus::Disconnected;
+  if (isConnected) return MessageBox::Remove(gameBoxWarning);
+  WarnOfLostGameBox();
+}
+
+void BLEControllerEventHandler::OnAPP_WritePacket_to_Ble_Fail(const QString& message) {
+  Record("Bluetooth On APP WritePacket to BLE Failed : " + message +
+         " [BLEControllerEventHandler.OnAPP_WritePacket_to_Ble_Fail]");
+  if (message == "GBX - OFF") WarnOfLostGameBox();
+}
+
+void BLEControllerEventHandler::WarnOfLostGameBox() {
+  if (!IsInGame()) return;
+  MessageBox::Remove(gameBoxWarning);
+  gameBoxWarning =
+      MessageBox::ShowWarning(LocalizationHelper::Text(textDisplayLost), LocalizationHelper::Text(textDisplayAdvice));
+}
+
+void BLEControllerEventHandler::SendData(const QByteArray& bytes) {
+  BLEController::Inst()->Controller().SendData(bytes);
+  qDebug("BLEControllerEventHandler.SendData() = %s", bytes.toHex().constData());
+}

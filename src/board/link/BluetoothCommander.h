@@ -1,0 +1,24 @@
+#pragma once
+#include "engine/Script.h"
+
+// What the stages of the link ask of the driver, and what they hear back.
+class BluetoothCommander : public Script {
+  Q_OBJECT
+  QML_ELEMENT
+  INSTANCE(BluetoothCommander);
+
+public:
+  void InitialBuletooth();
+  void ScanPeripherals();
+  void ConnectPeripheralByName(const QString& peripheral);
+
+signals:
+  void InitialSuccessEvent();
+  void FetchPeripheralEvent(const QString& name);
+  void ConnectedPeripheralEvent();
+  void DisconnectPeripheralEvent();
+  void ErrorEvent(const QString& message);
+
+private:
+  void Wake() override;
+};

@@ -1,0 +1,23 @@
+import QtQuick
+import Darts.Ui
+import Darts.Board
+
+// The board's row on the home screen. Its small lamp is lit while there is a board, blinks while one is looked for, and is dark otherwise.
+ListRow {
+  objectName: "boardSign"
+  visible: link.hasBoard
+  title: Texts.boardSign
+  note: link.online ? Texts.linkOnline : link.connecting ? Texts.linkSearching : Texts.linkOffline
+  onTapped: link.GetInfo()
+  trailing: Rectangle {
+    objectName: link.isLit ? "lit" : "dark"
+    implicitWidth: Theme.body
+    implicitHeight: Theme.body
+    radius: Theme.body / 2
+    color: link.isLit ? Theme.lamp : Theme.field
+  }
+
+  LinkSignals {
+    id: link
+  }
+}

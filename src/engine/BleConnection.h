@@ -1,0 +1,42 @@
+#pragma once
+#include <QLowEnergyController>
+
+// Where on a device the data flows. What is left empty is looked for.
+struct BleChannel {
+  QString service;
+  QString notifyCharacteristic;
+  QString writeCharacteristic;
+};
+
+// One connection to a Bluetooth LE device: it connects when it is made, and lets go when it is destroyed.
+class BleConnection : public QObject {
+  Q_OBJECT
+public:
+  BleConnection(const QBluetoothDeviceInfo& device, BleChannel wanted);
+  ~BleConnection() override;
+
+  bool IsOpen() const { return state == State::Open; }
+  void Write(const QByteArray& data);
+
+signals:
+  void Opened();  // notifications are on
+  void Failed(const QString& reason);
+  void Lost();
+  void Received(const QByteArray& data);
+  void WriteFailed();
+
+private:
+  enum class State { Opening, Open, Ended };
+
+  void TryNextService();
+  void Subscribe();
+  void OnServiceError(QLowEnergyService::ServiceError error);
+  void End(const QString& reason);
+
+  const BleChannel channel;
+  QLowEnergyController* controller;
+  QList<QBluetoothUuid> untriedServices;
+  QLowEnergyService* service = nullptr;
+  QLowEnergyCharacteristic outgoing;
+  State state = State::Opening;
+};
