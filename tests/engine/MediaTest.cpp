@@ -1,0 +1,169 @@
+#include "engine/Content.h"
+#include "engine/Files.h"
+#include "engine/Mixer.h"
+#include "engine/Pictures.h"
+#include "engine/Scenes.h"
+#include "engine/SoundTrack.h"
+#include "engine/VideoPicture.h"
+#include "support/AppTest.h"
+
+namespace {
+
+class Media : public AppTest {
+protected:
+  Media() {
+    track.SetClip("Ton80");
+    QObject::connect(&track, &SoundTrack::Ended, [this] { events << "sound ended"; });
+    QObject::connect(&film, &VideoPlayer::Prepared, [this] { events << "prepared"; });
+    QObject::connect(&film, &VideoPlayer::Failed, [this] { events << "failed"; });
+    QObject::connect(&film, &VideoPlayer::Ended, [this] { events << "ended"; });
+  }
+  static QImage Filled(QSize size, QColor color) {
+    QImage image(size, QImage::Format_RGB32);
+    image.fill(color);
+    return image;
+  }
+  QStringList events;
+  SoundTrack track;
+  VideoPlayer film;
+};
+
+TEST_F(Media, AMutedSoundRunsOnAndEndsOnTime) {
+  track.Play();
+  track.SetMuted(true);
+  pilot.Wait(track.Length() - 0.1);
+  EXPECT_TRUE(track.IsPlaying());
+  EXPECT_NEAR(track.Position(), track.Length() - 0.1, 0.02);
+  pilot.Wait(0.15);
+  EXPECT_FALSE(track.IsPlaying());
+  EXPECT_EQ(events, QStringList("sound ended"));
+}
+
+TEST_F(Media, APauseHoldsThePositionAndPlayStartsAnew) {
+  track.Play();
+  pilot.Wait(1);
+  track.Pause();
+  pilot.Wait(60);
+  EXPECT_FALSE(track.IsPlaying());
+  track.Resume();
+  pilot.Wait(1);
+  EXPECT_NEAR(track.Position(), 2, 0.04);
+  track.Play();
+  EXPECT_EQ(track.Position(), 0);
+  EXPECT_EQ(events, QStringList());
+}
+
+TEST_F(Media, ALoopEndsOnlyOnceItIsNone) {
+  track.SetLoops(true);
+  track.Play();
+  pilot.Wait(3 * track.Length() + 1);
+  track.SetLoops(false);
+  EXPECT_NEAR(track.Position(), 1, 0.02);
+  EXPECT_EQ(events, QStringList());
+  pilot.Wait(track.Length());
+  EXPECT_FALSE(track.IsPlaying());
+}
+
+TEST_F(Media, AStopCancelsADelayedPlayAndAOneShotCutsNothingOff) {
+  track.PlayDelayed(1);
+  pilot.Wait(0.9);
+  track.Stop();
+  pilot.Wait(1);
+  EXPECT_EQ(TakeSounds(), QStringList());
+  track.PlayDelayed(1);
+  pilot.Wait(1.5);
+  track.PlayOneShot("FenwickVoice/score_180");
+  EXPECT_EQ(TakeSounds(), QStringList({"Ton80", "FenwickVoice/score_180"}));
+  EXPECT_NEAR(track.Position(), 0.5, 0.04);
+}
+
+TEST_F(Media, AMissingSoundIsNamedOnce) {
+  track.SetClip("NoSuchClip");
+  track.Play();
+  track.Play();
+  EXPECT_FALSE(track.IsPlaying());
+  EXPECT_EQ(TimesLogged("NoSuchClip"), 1);
+}
+
+TEST_F(Media, TheMixerAddsClipsAndLoops) {
+  const qint16 music[] = {100, 200, 300}, shout[] = {32700, -1000};
+  const int one = 0, other = 0;
+  Mixer mixer;
+  mixer.Add({.owner = &one, .samples = music, .position = 1, .loops = true});
+  mixer.Add({.owner = &other, .isOneShot = true, .samples = shout});
+  std::array<qint16, 4> out;
+  mixer.Mix(out);
+  EXPECT_EQ(out, (std::array<qint16, 4>{32767, -700, 100, 200}));
+  mixer.Adjust(&one, 0.5, false);
+  mixer.Mix(out);
+  EXPECT_EQ(out, (std::array<qint16, 4>{150, 0, 0, 0}));
+  EXPECT_FALSE(mixer.Mix(out));
+}
+
+TEST_F(Media, TheMixerTakesEveryClipButNoDamagedOne) {
+  int clips = 0;
+  for (const QByteArray& line : Files::Read(Content::Path("lengths.csv"))->split('\n')) {
+    const QString file = line.split(',')[0];
+    if (!file.endsWith(".wav")) continue;
+    ++clips;
+    EXPECT_NEAR(Mixer::SamplesOf(*Files::Read(Content::Path(file))).size(), *Content::Length(file) * Mixer::rate, 5) << file;
+  }
+  EXPECT_GT(clips, 200);
+  const QByteArray wav = *Files::Read(Content::Path("sounds/HitSingleClip.wav"));
+  for (int size : {0, 11, 20, 43, 1000}) EXPECT_TRUE(Mixer::SamplesOf(wav.left(size)).empty()) << size;
+  EXPECT_TRUE(Mixer::SamplesOf(QByteArray(wav).replace(22, 1, "\2")).empty()) << "stereo";
+}
+
+TEST_F(Media, AFilmPreparesPlaysAndEnds) {
+  film.SetSource("LowTon");
+  film.Prepare();
+  EXPECT_EQ(events, QStringList());
+  pilot.Wait(1);
+  EXPECT_NEAR(film.Length(), 3, 0.05);
+  EXPECT_FALSE(film.IsPlaying());
+  film.Play();
+  pilot.Wait(2.9);
+  EXPECT_TRUE(film.IsPlaying());
+  pilot.Wait(0.2);
+  EXPECT_FALSE(film.IsPlaying());
+  EXPECT_EQ(events, QStringList({"prepared", "ended"}));
+}
+
+TEST_F(Media, AStoppedFilmSaysNothingAndAMissingOneFailsOnce) {
+  film.SetSource("LowTon");
+  film.Play();
+  film.Stop();
+  pilot.Wait(5);
+  film.SetSource("NoSuchFilm");
+  film.Prepare();
+  film.Play();
+  pilot.Wait(20);
+  EXPECT_EQ(events, QStringList("failed"));
+  EXPECT_EQ(TimesLogged("NoSuchFilm"), 1);
+}
+
+TEST_F(Media, AFilmFillsTheScreenButItsMiddleSquareStaysInSight) {
+  EXPECT_EQ(VideoPicture::PlaceOf({160, 90}, {120, 90}), QRectF(-20, 0, 160, 90));
+  EXPECT_EQ(VideoPicture::PlaceOf({160, 90}, {320, 140}), QRectF(0, -20, 320, 180));
+  EXPECT_EQ(VideoPicture::PlaceOf({160, 90}, {90, 160}), QRectF(-35, 35, 160, 90));
+}
+
+TEST_F(Media, PicturesBeyondALimitOrDamagedAreRefused) {
+  const QImage red = Filled({40, 30}, Qt::red);
+  for (const QByteArray& bytes : {Pictures::EncodePng(red), Pictures::EncodeJpeg(red)}) {
+    EXPECT_EQ(Pictures::Decode(bytes, {.bytes = bytes.size(), .pixels = 1200}).size(), red.size());
+    EXPECT_TRUE(Pictures::Decode(bytes, {.pixels = 1199}).isNull());
+    EXPECT_TRUE(Pictures::Decode(bytes, {.bytes = bytes.size() - 1}).isNull());
+    EXPECT_TRUE(Pictures::Decode(bytes.left(20)).isNull());
+  }
+  EXPECT_TRUE(Pictures::Decode("<svg xmlns='http://www.w3.org/2000/svg' width='1' height='1'/>").isNull());
+}
+
+TEST_F(Media, QmlShowsAHeldPicture) {
+  Load("Checks/Media");
+  const HeldPicture held(Filled({40, 30}, Qt::green));
+  Scenes::FindItem("photo")->setProperty("source", held.Url());
+  EXPECT_EQ(pilot.Shot().pixelColor(39, 29), QColor(Qt::green));
+}
+
+}  // namespace

@@ -1,0 +1,7 @@
+import QtQuick
+
+Item {
+  MouseArea {
+    anchors.fill: parent
+  }
+}
