@@ -37,7 +37,9 @@ EffectLayer::EffectLayer(const QJsonObject& data, const QDir& styleFolder, QObje
   }
 }
 
-QString EffectLayer::FileOf(const QDir& folder, const QString& name) {
+// A style can only name a file in its own folder.
+QString EffectLayer::File(int number) const {
+  const QString name = QString(content).replace("{number}", QString::number(number));
   const bool isPlainName =
       !name.isEmpty() && !name.startsWith(u'.') && !name.contains(u'/') && !name.contains(u'\\') && !name.contains(u':');
   return isPlainName && folder.exists(name) ? folder.filePath(name) : QString();
@@ -53,7 +55,7 @@ double EffectLayer::At(Track track, double seconds) const {
 }
 
 QUrl EffectLayer::Source(int number) const {
-  const QString file = FileOf(folder, QString(content).replace("{number}", QString::number(number)));
+  const QString file = File(number);
   return file.startsWith(u':') ? QUrl("qrc" + file) : QUrl::fromLocalFile(file);
 }
 

@@ -25,11 +25,9 @@ public:
 
   EffectLayer(const QJsonObject& data, const QDir& folder, QObject* parent);
 
-  // A file that a style names. It can only be one that lies in the style's own folder: anything else gives no path.
-  static QString FileOf(const QDir& folder, const QString& name);
-
   Q_INVOKABLE double At(Track track, double seconds) const;
-  Q_INVOKABLE QUrl Source(int number) const;                // "{number}" in its name is the number that was hit
+  Q_INVOKABLE QString File(int number) const;               // "{number}" in its name is the number that was hit
+  Q_INVOKABLE QUrl Source(int number) const;                // the same, for a picture
   Q_INVOKABLE QString Words(const QString& hitText) const;  // "{hit}" is the dart's text
   double Length() const;                                    // the seconds after which it stands still
 

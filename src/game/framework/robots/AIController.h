@@ -1,0 +1,42 @@
+#pragma once
+#include <functional>
+#include <map>
+#include <optional>
+#include "engine/Script.h"
+#include "game/framework/robots/RobotTable.h"
+
+struct RobotView;
+
+// Throws the darts of computer players. A game's scene holds the subclass that knows what is worth aiming at in that game.
+class AIController : public Script {
+  Q_OBJECT
+  QML_ELEMENT
+  FIELD(double, thinkTime) = 3;  // seconds before each dart
+
+public:
+  // The game gives both before the first turn. A dart that doHit refuses is thrown again after another full wait.
+  std::function<RobotView()> look;
+  std::function<void(const QString& keyCode)> doHit;
+
+  // Switched off or paused, the robot keeps the time that it has thought so far.
+  void SwitchOn(int level);  // 1 to 5
+  void SwitchOff();
+  void SetPaused(bool paused);
+  bool IsUseAI() const { return isUseAI; }
+
+  const RobotTable::Target* Aim(const RobotTable& choices, const RobotView& view) const;  // one of the best, if there is any
+
+  // The working weight of a target for the dart to come.
+  virtual int CalculateWeights(const RobotTable::Target& target, const RobotView& view) const;
+
+private:
+  void FollowSwitches();
+  void Throw();
+
+  std::map<int, RobotTable> tables;  // read when a level first plays
+  const RobotTable* table = nullptr;
+  bool isUseAI = false;
+  bool isPaused = false;
+  std::optional<double> thinksSince;
+  double thought = 0;
+};

@@ -1,0 +1,28 @@
+pragma ComponentBehavior: Bound
+import QtQuick
+import Darts.Ui
+import Darts.Game
+
+// Draws the effect of each dart. It stands last in the lamp of a game screen, and reaches out over its rim.
+Item {
+  id: host
+  readonly property ShowTipsHandler tips: presentation.tips
+  objectName: "HitEffectsAnimation"
+  anchors.fill: parent
+
+  GamePresentation {
+    id: presentation
+  }
+  Repeater {
+    model: host.tips.animations
+    EffectShow {
+      required property int index
+      required property EffectAnimation modelData
+      anchors.fill: parent
+      animation: modelData
+      visible: host.tips.shown === index
+      hitText: visible ? host.tips.hitText : ""
+      hitNumber: visible ? host.tips.hitNumber : 0
+    }
+  }
+}

@@ -1,0 +1,81 @@
+#include "game/presentation/effects/ShowTipsHandler.h"
+#include "board/input/KeyMap.h"
+#include "game/presentation/effects/HitEffectStyle.h"
+#include "shell/LocalizationHelper.h"
+
+namespace {
+
+constexpr double effectSeconds = 3;
+constexpr int none = -1;
+constexpr int missText = 282;
+
+const QString defaultStyle = QStringLiteral("Default");
+const QString showStep = QStringLiteral("PlayHitEffect");
+
+QString HitText(const KeyMap& dart) {
+  if (dart.isMiss()) return LocalizationHelper::Text(missText);
+  if (dart.isBull()) return dart.isSingleBull() ? QStringLiteral("S-BULL") : QStringLiteral("D-BULL");
+  return dart.isSingle() ? dart.value : dart.area + u'-' + dart.value;
+}
+
+}  // namespace
+
+void ShowTipsHandler::Wake() {
+  shown = none;
+  AddStyles(":/assets/effects");
+  Use(StyleOf(defaultStyle));
+}
+
+void ShowTipsHandler::AddStyles(const QString& folder) {
+  for (const QFileInfo& found : QDir(folder).entryInfoList({"effect_*"}, QDir::Dirs))
+    folders[found.fileName().toLower()] = found.filePath();
+}
+
+// The name may come from another player's profile: it is only ever compared, never made into a path.
+HitEffectStyle* ShowTipsHandler::StyleOf(const QString& inGameEffect) {
+  if (HitEffectStyle* known = styles.value(inGameEffect)) return known;
+  const QString name = "effect_" + inGameEffect.toLower();
+  HitEffectStyle* read = folders.contains(name) ? new HitEffectStyle(folders[name], this) : nullptr;
+  if (inGameEffect != defaultStyle && (!read || read->Animations().isEmpty())) {
+    qWarning("Not find effect object : %s", qPrintable(name));
+    delete read;
+    read = StyleOf(defaultStyle);
+  }
+  return styles[inGameEffect] = read;
+}
+
+void ShowTipsHandler::Use(HitEffectStyle* chosen) {
+  if (std::exchange(style, chosen) != chosen) animations = chosen->Animations();
+}
+
+void ShowTipsHandler::SetStyle(const QString& inGameEffect, GAME_TYPE gameType) {
+  ShowTipsHandler* handler = Inst();
+  if (!handler) return;
+  EndEffect();
+  handler->Use(handler->StyleOf(inGameEffect));
+  handler->style->sounds.ChangeSoundByHitEffect(gameType);
+}
+
+void ShowTipsHandler::TestHitEffects(const KeyMap& dart) {
+  ShowTipsHandler* handler = Inst();
+  if (!handler) return;
+  EndEffect();
+  EffectAnimation* animation = handler->style->AnimationOf(dart);
+  if (!animation) return;
+  handler->hitText = HitText(dart);
+  handler->hitNumber = dart.number;
+  handler->StartSteps(showStep, handler->PlayHitEffect(int(handler->style->Animations().indexOf(animation))));
+}
+
+void ShowTipsHandler::EndEffect() {
+  ShowTipsHandler* handler = Inst();
+  if (!handler || handler->shown == none) return;
+  handler->StopSteps(showStep);
+  handler->shown = none;
+}
+
+Steps ShowTipsHandler::PlayHitEffect(int animation) {
+  shown = animation;
+  co_await Seconds{effectSeconds};
+  shown = none;
+}

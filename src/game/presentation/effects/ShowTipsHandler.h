@@ -1,0 +1,40 @@
+#pragma once
+#include <QHash>
+#include "engine/Script.h"
+#include "shell/GameTypes.h"
+
+class HitEffectStyle;
+struct KeyMap;
+
+// Gives each dart its effect, in the style that the thrower has chosen. HitEffectHost.qml draws it.
+class ShowTipsHandler : public Script {
+  Q_OBJECT
+  QML_ELEMENT
+  INSTANCE(ShowTipsHandler);
+  STATE(ShowTipsHandler, QList<QObject*>, animations);  // all of the style in use: the screen holds them ready
+  STATE(ShowTipsHandler, int, shown);                   // which of them, or -1
+  STATE(ShowTipsHandler, QString, hitText);
+  STATE(ShowTipsHandler, int, hitNumber);
+
+public:
+  // At the start of a turn, with the thrower's InGameEffect. The hit sounds change with it; an unknown name gives the default.
+  static void SetStyle(const QString& inGameEffect, GAME_TYPE gameType);
+
+  // Not for a dart that earns an award film, and not in score-board mode.
+  static void TestHitEffects(const KeyMap& dart);
+  static void EndEffect();
+
+  void AddStyles(const QString& folder);  // every "effect_..." folder in it
+
+protected:
+  void Wake() override;
+
+private:
+  HitEffectStyle* StyleOf(const QString& inGameEffect);
+  void Use(HitEffectStyle* chosen);
+  Steps PlayHitEffect(int animation);
+
+  QHash<QString, QString> folders;         // by the lower-case name of their style
+  QHash<QString, HitEffectStyle*> styles;  // by what players call them
+  HitEffectStyle* style = nullptr;
+};

@@ -1,0 +1,19 @@
+#pragma once
+#include "engine/SoundTrack.h"
+
+// The menus' sounds that have a switch of their own, the system music. SystemSoundPlayer plays them.
+class SystemSoundSource : public Script {
+  Q_OBJECT
+  QML_ELEMENT
+  INSTANCE(SystemSoundSource);
+
+public:
+  void Mute(bool isMute);
+
+  SoundTrack LabbySound;
+  SoundTrack GlobalBackground;
+  SoundTrack GlobalWinner;
+
+protected:
+  void Wake() override;
+};

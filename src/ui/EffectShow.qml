@@ -1,0 +1,71 @@
+pragma ComponentBehavior: Bound
+import QtQuick
+import Darts.Engine
+import Darts.Ui
+
+// Draws an effect that is given as data. It plays from its start whenever it is shown.
+Item {
+  id: show
+  required property EffectAnimation animation
+  property string hitText
+  property int hitNumber
+  property real seconds
+
+  NumberAnimation on seconds {
+    running: show.visible
+    from: 0
+    to: show.animation.length
+    duration: 1000 * show.animation.length
+  }
+
+  Repeater {
+    model: show.animation.layers
+    Item {
+      id: place
+      required property EffectLayer modelData
+      x: show.width * modelData.At(EffectLayer.X, show.seconds) - width / 2
+      y: show.height * modelData.At(EffectLayer.Y, show.seconds) - height / 2
+      width: show.width * modelData.width
+      height: show.height * modelData.height
+      scale: modelData.At(EffectLayer.Size, show.seconds)
+      rotation: modelData.At(EffectLayer.Turn, show.seconds)
+      opacity: modelData.At(EffectLayer.Opacity, show.seconds)
+
+      Repeater {
+        model: place.modelData.kind === EffectLayer.Picture ? 1 : 0
+        Image {
+          width: place.width
+          height: place.height
+          sourceSize: Qt.size(width, height)
+          source: width > 0 && height > 0 ? place.modelData.Source(show.hitNumber) : ""
+        }
+      }
+      Repeater {
+        model: place.modelData.kind === EffectLayer.Text ? 1 : 0
+        Figures {
+          objectName: "hitText"
+          anchors.centerIn: parent
+          text: place.modelData.Words(show.hitText)
+          color: place.modelData.color
+          size: place.height
+          room: place.width
+        }
+      }
+      Repeater {
+        model: place.modelData.kind === EffectLayer.Clip ? 1 : 0
+        VideoPicture {
+          width: place.width
+          height: place.height
+          player: video
+          onVisibleChanged: visible ? Qt.callLater(video.Play) : video.Stop()
+
+          VideoPlayer {
+            id: video
+            source: place.modelData.File(show.hitNumber)
+            volume: 0
+          }
+        }
+      }
+    }
+  }
+}
