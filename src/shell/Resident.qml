@@ -1,10 +1,9 @@
-pragma ComponentBehavior: Bound
 import QtQuick
 import Darts.Shell
 
 // What of this folder lives as long as the app.
 Item {
-  z: 1  // dialogs lie over what other residents show
+  z: 1  // the log and the dialogs lie over what other residents show
 
   GlobalData {
   }
@@ -15,14 +14,14 @@ Item {
   SceneChangeCore {
     loadProcesser: "Shell/Loading"
   }
-  LogMGR {
-    id: log
-  }
-  Loader {
+  Item {
     anchors.fill: parent
-    active: log.isShowLog
-    sourceComponent: LogView {
-      source: log
+
+    LogMGR {
+      viewTemplate: Component {
+LogView {
+}
+      }
     }
   }
   Item {
@@ -30,8 +29,8 @@ Item {
 
     MessageBox {
       standardTemplate: Component {
-        StandardMessage {
-        }
+StandardMessage {
+}
       }
     }
   }

@@ -4,6 +4,7 @@
 #include "engine/App.h"
 #include "engine/Device.h"
 #include "engine/Files.h"
+#include "engine/Scenes.h"
 #include "shell/ShellServices.h"
 
 namespace {
@@ -118,14 +119,14 @@ void LogMGR::ShowPage(int page, bool scrollToEnd) {
 }
 
 void LogMGR::ShowText() {
-  if (!isShowLog) return;
+  if (!view) return;
   pageText = closedPages.value(pageOnView, currentPage);
   pageInfo = QString("%1 / %2").arg(pageOnView + 1).arg(closedPages.size() + 1);
 }
 
 void LogMGR::DebugOpenClose() {
-  isShowLog = !isShowLog;
-  if (!isShowLog) return;
+  if (view) return Destroy(view);
+  view = Scenes::Get().Make(viewTemplate, Item(), {{"source", QVariant::fromValue(this)}});
   const DeviceFacts device = Device::Facts();
   deviceText = device.model + " · RAM: " + QString::number(device.memoryMegabytes);
   ShowPage(pageOnView, bAlwayShowLastMsg);

@@ -1,4 +1,5 @@
 #pragma once
+#include <QQmlComponent>
 #include <QTime>
 #include "engine/Script.h"
 
@@ -7,6 +8,7 @@ class LogMGR : public Script {
   Q_OBJECT
   QML_ELEMENT
   INSTANCE(LogMGR);
+  FIELD(QQmlComponent*, viewTemplate) = nullptr;
   FIELD(bool, is_Show_KeepAlive) = true;
   FIELD(bool, is_Show_Update_Partner_Action) = true;
   FIELD(bool, is_Show_Timeout_Partner_Action) = true;
@@ -14,7 +16,6 @@ class LogMGR : public Script {
   FIELD(bool, is_Show_Will_Change_To_Next_Player) = true;
   FIELD(bool, isLockLog) = false;  // no page is closed, and the view stands still
 
-  STATE(LogMGR, bool, isShowLog);
   STATE(LogMGR, bool, isContentShown);
   STATE(LogMGR, bool, bCanDragLogText);
   STATE(LogMGR, bool, bAlwayShowLastMsg);
@@ -57,6 +58,7 @@ private:
   void ShowPage(int page, bool scrollToEnd);
   void ShowText();
 
+  Ref<QQuickItem> view;  // only while it is open
   QStringList closedPages;
   QString currentPage;
   int pageOnView = 0;  // the number of closed pages means the current one

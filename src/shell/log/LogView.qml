@@ -8,6 +8,7 @@ ColumnLayout {
   id: view
   required property LogMGR source
   objectName: "Canvas_debug"
+  anchors.fill: parent
   spacing: 0
 
   component Bar: Panel {

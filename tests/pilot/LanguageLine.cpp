@@ -1,0 +1,13 @@
+#include "engine/Preferences.h"
+#include "pilot/PilotLine.h"
+#include "shell/LocalizationHelper.h"
+
+// "language de": chooses and stores the language, as the settings screen does.
+static const PilotLine language("language", [](Pilot& pilot, const PilotWords& words) {
+  const QString tag = words.Word(0);
+  const int id = LocalizationHelper::LanguageOf(tag);
+  if (id == LocalizationHelper::English && !tag.startsWith("en")) Pilot::Fail("the app doesn't speak " + tag);
+  LocalizationHelper::SetLanguage(id);
+  Preferences::SetInt("LanguageID", id);
+  pilot.Frame();
+});

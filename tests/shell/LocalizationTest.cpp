@@ -1,0 +1,73 @@
+#include "engine/Device.h"
+#include "engine/Files.h"
+#include "engine/Preferences.h"
+#include "shell/LocalizationHelper.h"
+#include "support/AppTest.h"
+
+class LocalizationTest : public AppTest {};
+
+TEST(CsvReaderTest, SplitsLinesIntoCells) {
+  const std::pair<QString, QStringList> cases[] = {
+      {R"(a,"b,c","""d""",)", {"a", "b,c", "\"d\""}},
+      {",,x", {"", "", "x"}},
+      {"a,b\r", {"a", "b", ""}},
+      {R"("")", {"\""}},
+      {R"("open,x)", {"\"open", "x"}},
+      {R"("a"b)", {"a", "b"}},
+      {'"' + QString(1'000'000, 'x') + '"', {QString(1'000'000, 'x')}},
+  };
+  for (const auto& [line, cells] : cases) {
+    const CsvGrid grid = CSVReader::SplitCsvGrid(line);
+    QStringList got;
+    while (!grid.At(int(got.size()), 0).isNull()) got << grid.At(int(got.size()), 0);
+    EXPECT_EQ(got, cells);
+  }
+  const CsvGrid grid = CSVReader::SplitCsvGrid("a\nb,c,d,e\nf");
+  EXPECT_EQ(std::pair(grid.Columns(), grid.Rows()), std::pair(5, 4));
+}
+
+TEST(LanguageTagTest, PlainChineseAndUnknownLanguagesAreEnglish) {
+  const std::pair<const char*, int> cases[] = {{"de-AT", 5}, {"ja_JP", 6}, {"zh-Hans-HK", 2}, {"zh_CN", 2},
+                                               {"zh-TW", 3}, {"zh", 1},    {"pt-BR", 1},      {"", 1}};
+  for (const auto& [tag, id] : cases) EXPECT_EQ(LocalizationHelper::LanguageOf(tag), id) << tag;
+}
+
+TEST_F(LocalizationTest, StartsInThePhonesLanguageUntilAnotherIsChosen) {
+  Device::Get().simulated->language = QLocale("zh_TW");
+  StartResidents();
+  EXPECT_EQ(LocalizationHelper::LanguageID(), LocalizationHelper::TraditionalChinese);
+
+  Load("Checks/Dialogs");
+  Play("tap de");
+  EXPECT_EQ(pilot.Text("sample"), LocalizationHelper::GetLocalizationInfoById(595, LocalizationHelper::German));
+  Restart();
+  EXPECT_EQ(LocalizationHelper::Text(1010), "Runden");
+
+  Preferences::SetInt("LanguageID", 77);
+  Restart();
+  EXPECT_EQ(LocalizationHelper::Text(1010), "Rounds");
+}
+
+TEST_F(LocalizationTest, FillsPlaceholdersOnceAndReportsMissingIds) {
+  StartResidents();
+  EXPECT_EQ(LocalizationHelper::Text(1002, {"{1}%1", "x"}), "{1}%1 would like to be your partner.");
+  EXPECT_TRUE(LocalizationHelper::Text(474).contains('\n'));
+  EXPECT_EQ(LocalizationHelper::Text(99999), "");
+  EXPECT_EQ(LocalizationHelper::Text(-1), "");
+  EXPECT_EQ(TimesLogged("fail at : 99999"), 1);
+}
+
+TEST_F(LocalizationTest, AShortDownloadedTableIsCompletedFromThePackagedOne) {
+  StartResidents();
+  Files::Write("Localization.csv", QByteArray(24, '\n') + "note,Fine,");
+  LocalizationHelper::Inst()->LoadDynamicData(false);
+  EXPECT_EQ(LocalizationHelper::Text(24), "Fine");
+  EXPECT_EQ(LocalizationHelper::Text(595), "Play offline");
+  EXPECT_EQ(LocalizationHelper::GetLocalizationInfoById(24, LocalizationHelper::German), "OK");
+
+  Files::Write("Localization.csv", QByteArray(24, '\n') + "note,Finer");
+  LocalizationHelper::Inst()->LoadDynamicData(false);
+  EXPECT_EQ(LocalizationHelper::Text(24), "Fine");
+  LocalizationHelper::Inst()->LoadDynamicData(true);
+  EXPECT_EQ(LocalizationHelper::Text(24), "Finer");
+}
