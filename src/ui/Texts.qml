@@ -79,4 +79,5 @@ TextSource {
   readonly property string doubleOut: get(1057)
   readonly property string tripleOut: get(1058)
   readonly property string masterOut: get(1059)
+  readonly property string cancel: get(1060)
 }
