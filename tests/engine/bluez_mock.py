@@ -18,7 +18,7 @@ def uuid(short):
 
 
 def change(interface, **values):
-    changes = ", ".join(f"'{name}': {value}" for name, value in values.items())
+    changes = ", ".join(f"'{name}': dbus.Boolean({value})" for name, value in values.items())
     return f"self.UpdateProperties('{interface}', {{{changes}}})"
 
 

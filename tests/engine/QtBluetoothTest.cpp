@@ -1,0 +1,102 @@
+#include <gmock/gmock.h>
+#include <QCoreApplication>
+#include <QDeadlineTimer>
+#include <QProcess>
+#include <QThread>
+#include "engine/App.h"
+#include "engine/BLEController.h"
+#include "support/Printers.h"
+
+namespace {
+
+using testing::ElementsAre;
+
+// The real driver against a mock of the system's Bluetooth service, in real time.
+class QtBluetooth : public testing::Test {
+protected:
+  void SetUp() override {
+    bluez.setProcessChannelMode(QProcess::ForwardedErrorChannel);
+    bluez.start("/usr/bin/python3", {SOURCE_FOLDER "/tests/engine/bluez_mock.py"});
+    const QByteArray address = ReadLine();
+    ASSERT_FALSE(address.isEmpty()) << "needs python3-dbusmock";
+    qputenv("DBUS_SYSTEM_BUS_ADDRESS", address);
+    qputenv("BLUETOOTH_FORCE_DBUS_LE_VERSION", "5.66");
+
+    const auto simulated = std::exchange(BLEController::makeDriver, nullptr);
+    driver = &owner.Controller();
+    BLEController::makeDriver = simulated;
+    Hear(&IBLEController::DidInitialize, "initialise");
+    Hear(&IBLEController::DidCompletePeripheralScan, "scan");
+    Hear(&IBLEController::DidConnect, "connect");
+    Hear(&IBLEController::DidDisconnect, "disconnect");
+    Hear(&IBLEController::DidReceiveData, "data");
+    Hear(&IBLEController::DidReadRSSI, "signal");
+  }
+
+  void TearDown() override {
+    bluez.closeWriteChannel();
+    bluez.waitForFinished();
+  }
+
+  void Hear(void (IBLEController::*signal)(const QString&), const std::string& what) {
+    QObject::connect(driver, signal, [this, what](const QString& text) { answers.push_back(what + ": " + text.toStdString()); });
+  }
+
+  void Bluez(const QByteArray& command) {
+    bluez.write(command + '\n');
+    EXPECT_EQ(ReadLine(), "done");
+  }
+
+  QByteArray ReadLine() {
+    while (!bluez.canReadLine())
+      if (!bluez.waitForReadyRead()) return {};
+    return bluez.readLine().trimmed();
+  }
+
+  std::vector<std::string> Answers(size_t count = 1) {
+    for (const QDeadlineTimer limit(30000); answers.size() < count && !limit.hasExpired(); QThread::msleep(5)) {
+      QCoreApplication::processEvents();
+      App::Get().BeforeDrawing();
+    }
+    return std::exchange(answers, {});
+  }
+
+  QProcess bluez;
+  std::vector<std::string> answers;
+  BLEController owner;
+  IBLEController* driver = nullptr;
+};
+
+// One test, because Qt connects to the system bus only once.
+TEST_F(QtBluetooth, FindsABoardTalksToItAndNoticesWhenItIsGone) {
+  driver->InitBLEFramework("scan_mode_b");
+  ASSERT_THAT(Answers(), ElementsAre("initialise: No Bluetooth adapter"));
+
+  Bluez("plug in");
+  driver->InitBLEFramework("scan_mode_b");
+  ASSERT_THAT(Answers(), ElementsAre("initialise: Success"));
+  driver->ScanForPeripherals();
+  ASSERT_THAT(Answers(), ElementsAre("scan: Success"));
+  ASSERT_EQ(driver->GetListOfDevices(), QStringList{"Kite 7"});
+  EXPECT_EQ(driver->GetScanMode(), "scan_mode_b");
+
+  driver->ConnectPeripheralAtIndex(0);
+  ASSERT_THAT(Answers(), ElementsAre("connect: Success"));
+  EXPECT_EQ(driver->GetUUID(), "11:22:33:44:55:66");
+  driver->GetRSSI();
+  EXPECT_THAT(Answers(), ElementsAre("signal: -79"));
+  driver->SendData(QByteArray(20, 1) + "\x54\xff");
+  EXPECT_THAT(Answers(2), ElementsAre("data: " + IBLEController::HexText(QByteArray(20, 1)).toStdString(), "data: 54 FF"));
+
+  Bluez("hang up");
+  EXPECT_THAT(Answers(), ElementsAre("disconnect: Success"));
+  EXPECT_FALSE(driver->IsDeviceConnected());
+
+  driver->ConnectPeripheralAtIndex(0);
+  ASSERT_THAT(Answers(), ElementsAre("connect: Success"));
+  Bluez("power off");
+  driver->InitBLEFramework("scan_mode_b");
+  EXPECT_THAT(Answers(2), ElementsAre("disconnect: Success", "initialise: Bluetooth is off"));
+}
+
+}  // namespace
