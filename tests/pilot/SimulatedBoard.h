@@ -17,7 +17,8 @@ public:
 
   void Press(const KeyMap& key);
   void Notify(const QByteArray& bytes);
-  QList<QByteArray> TakeWritten() { return std::exchange(written, {}); }
+  QList<QByteArray> TakeWritten() { return written.mid(std::exchange(taken, written.size())); }  // since the last call
+  const QList<QByteArray>& AllWritten() const { return written; }
 
   // What a test can make go wrong.
   QString adapterState = success;
@@ -54,6 +55,7 @@ private:
   QString scanMode;
   QStringList listed;
   QList<QByteArray> written;
+  qsizetype taken = 0;
   std::deque<QByteArray> unacknowledged;
   quint32 packetIndex = 0x1000;  // far from the indices of packets written by hand
   bool wasEverOn = false;

@@ -1,0 +1,116 @@
+#include "gamebox/GameBoxController.h"
+#include "gamebox/GameBoxDisplay.h"
+
+using namespace GameBoxDisplay;
+
+namespace {
+
+constexpr int highestFinish = 180;
+
+StartLayout LayoutOf(GAME_TYPE type, const ShownGame& game) {
+  const PlayerGameSetting first = game.players.value(0).setting;
+  const bool doubleIn = first.roundIN == RoundCondition::DOUBLE;
+  QList<int> scores;
+  for (const ShownGame::Player& player : game.players) scores.append(player.startScore);
+
+  if (GameTypeExtends::isZeroOne(type)) {
+    const RuleLamps rules{doubleIn, first.roundOUT == RoundCondition::DOUBLE, first.roundOUT == RoundCondition::MASTER};
+    return {rules, first.bullscore_ingame == InGame_Bull_Score::Bull5050, scores, pointsPerDart};
+  }
+  if (GameTypeExtends::isCountUp(type))  // it takes the bull's worth from the app's options
+    return {RuleLamps{.doubleIn = doubleIn}, GlobalGameSetting::Get().singleBullScore_50, scores, pointsPerDart};
+  if (GameTypeExtends::isBullHunter(type)) return {{}, type == GAME_TYPE::BULLHUNTER_5050, scores, bullsPerRound};
+  if (GameTypeExtends::isCricket(type)) return {{}, false, scores, {}};  // its targets take the row
+  return {{}, {}, QList<int>(scores.size(), 0), roundsPlayed};
+}
+
+}  // namespace
+
+bool GameBoxController::IsCustomizedMode() const {
+  return GameTypeExtends::isZeroOne(gameType) || GameTypeExtends::isCricket(gameType) || GameTypeExtends::isCountUp(gameType) ||
+         GameTypeExtends::isBullHunter(gameType);
+}
+
+bool GameBoxController::IsGeneralMode() const {
+  return (GameTypeExtends::isPractice(gameType) || GameTypeExtends::isParty(gameType)) && IsConnected();
+}
+
+void GameBoxController::Re_GameBox_OnStartGame(GAME_TYPE type) {
+  gameType = type;
+  steps = {};
+  dartRecords.clear();
+  if (!IsEitherMode()) return;
+  ShowStart(LayoutOf(type, readGame()));
+  Re_Gamebox_OnNextPlayerGameBoxDarts();
+}
+
+void GameBoxController::Re_GameBox_ChangePlayerGameBoxSignLight() {
+  if (!IsEitherMode()) return;
+  const ShownGame game = readGame();
+  ShowThrower(game.ThrowerNumber(), game.players.size());
+}
+
+void GameBoxController::Re_GameBox_OnAllPlayerFinishedGame(const QList<qint64>& rankedUids) {
+  if (!IsCustomizedMode()) return;
+  const QList<ShownGame::Player> players = readGame().players;
+  for (int placing = 1; placing <= rankedUids.size(); ++placing) {
+    const auto player = std::ranges::find(players, rankedUids[placing - 1], &ShownGame::Player::uid);
+    if (player != players.end()) ShowPlacing(player - players.begin() + 1, placing);
+  }
+}
+
+void GameBoxController::ClearGameBox() { Clear(); }
+
+void GameBoxController::Re_GameBox_UpdatePlayerGameBoxScores(int score) {
+  if (IsCustomizedMode()) ShowScore(readGame().ThrowerNumber(), score);
+}
+
+void GameBoxController::Re_GameBox_UpdatePlayerGameBoxScoresForIndex(int playerIndex, int score) {
+  if (IsCustomizedMode()) ShowScore(playerIndex + 1, score);
+}
+
+void GameBoxController::Re_GameBox_UpdatePlayerGameBoxScoresForGeneralMode(int score) {
+  if (IsGeneralMode()) ShowScore(readGame().ThrowerNumber(), score);
+}
+
+void GameBoxController::Re_GameBox_UpdatePlayerGameBoxInOutType(RoundCondition inType, RoundCondition outType) {
+  using enum RoundCondition;
+  if (IsCustomizedMode()) ShowRules({inType != OPEN, outType == DOUBLE, outType == MASTER});
+}
+
+void GameBoxController::Re_GameBox_ShowGameAverage() {
+  if (!GameTypeExtends::isCricket(gameType)) Re_GameBox_ShowNextPlayerAverage();
+}
+
+void GameBoxController::Re_GameBox_ShowNextPlayerAverage() {
+  if (!IsCustomizedMode()) return;
+  const ShownGame::Player thrower = readGame().Thrower();
+  // In 01 a finish and in Cricket the targets may have taken the row: these two write all of it.
+  if (GameTypeExtends::isZeroOne(gameType))
+    ShowAverageRow(thrower.darts, pointsPerDart, thrower.ppd);
+  else if (GameTypeExtends::isCricket(gameType))
+    ShowAverageRow(thrower.darts, marksPerRound, thrower.mpr);
+  else
+    ShowAverageNumbers(thrower.darts, GameTypeExtends::isBullHunter(gameType) ? thrower.bpr : thrower.ppd);
+}
+
+void GameBoxController::Re_GameBox_ShowGameBoxAverageForGeneralMode(int totalDarts, int rounds) {
+  if (IsGeneralMode()) ShowDartsAndRounds(totalDarts, rounds);
+}
+
+void GameBoxController::Re_GameBox_ShowSuggestOutOrAverage(const QList<GameBoxDart>& darts, int lastScore) {
+  if (!IsCustomizedMode()) return;
+  const bool hasDartInHand = steps.GetCurrentStep() < GameBoxDartsStepCalculator::maxStep;
+  if (lastScore <= highestFinish && hasDartInHand && !darts.empty())
+    ShowSuggestOut(darts);
+  else
+    Re_GameBox_ShowGameAverage();
+}
+
+void GameBoxController::Re_GameBox_ShowNextPlayerSuggestOutOrAverage(const QList<GameBoxDart>& darts) {
+  if (!IsCustomizedMode()) return;
+  if (readGame().Thrower().score <= highestFinish && !darts.empty())
+    ShowSuggestOut(darts);
+  else
+    Re_GameBox_ShowNextPlayerAverage();
+}

@@ -1,0 +1,54 @@
+#pragma once
+#include <QList>
+#include <QString>
+#include <array>
+#include <optional>
+#include "game/framework/GameBoxLink.h"
+
+// What the Dadu Dod shows of a game, from plain values. Players and slots count from 1. Nothing is written while no
+// accessory is connected, and nothing is made up for when one connects later.
+namespace GameBoxDisplay {
+
+// The signs in front of an average.
+constexpr auto pointsPerDart = "PD";
+constexpr auto marksPerRound = "MP";
+constexpr auto bullsPerRound = "BR";
+constexpr auto roundsPlayed = "RD";
+
+struct RuleLamps {
+  bool doubleIn = false;
+  bool doubleOut = false;
+  bool masterOut = false;
+};
+
+// What is left out stays dark.
+struct StartLayout {
+  std::optional<RuleLamps> rules;
+  std::optional<bool> bull5050;
+  QList<int> scores;  // one for each player
+  QString sign;
+};
+
+bool IsConnected();
+
+void ShowStart(const StartLayout& layout);
+void Clear();
+
+void ShowRules(RuleLamps lamps);
+void ShowDartStep(int dartsThrown);
+void ShowThrower(int player, int playerCount);
+void ShowScore(int player, int score);
+void ShowPlacing(int player, int placing);
+
+void ShowMarks(int player, int slot, int marks);  // 0 to 3, or 4 for a closed number
+void ShowMarksInAllSlots(int player, int marks);
+
+// The row of seven slots above the players.
+void ShowAverageRow(int darts, const QString& sign, double average);
+void ShowAverageNumbers(int darts, double average);  // in a row that has its signs already
+void ShowDartsAndRounds(int darts, int rounds);
+void ShowSuggestOut(const QList<GameBoxDart>& darts);
+void ShowTargets(const std::array<int, 7>& targets);
+void ShowTarget(int slot, int target);
+
+}  // namespace GameBoxDisplay

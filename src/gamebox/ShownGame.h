@@ -1,0 +1,23 @@
+#pragma once
+#include <QList>
+#include "players/GameSettings.h"
+
+// All that the Dadu Dod reads of a local game by itself.
+struct ShownGame {
+  struct Player {
+    qint64 uid = 0;
+    int startScore = 0;
+    int score = 0;
+    int darts = 0;  // valid ones, in the whole game
+    double ppd = 0;
+    double mpr = 0;
+    double bpr = 0;
+    PlayerGameSetting setting;
+  };
+
+  Player Thrower() const { return players.value(thrower); }
+  int ThrowerNumber() const { return thrower + 1; }
+
+  QList<Player> players;  // in throwing order
+  int thrower = 0;
+};
