@@ -12,8 +12,9 @@ static QString Below(const QString& folder, const QString& name) {
 }
 
 static std::optional<QByteArray> ReadWhole(const QString& path) {
+  if (path.isEmpty()) return {};
   QFile file(path);
-  if (!path.isEmpty() && file.open(QFile::ReadOnly)) {
+  if (file.open(QFile::ReadOnly)) {
     QByteArray bytes = file.readAll();
     if (file.error() == QFile::NoError) return bytes;
   }

@@ -1,0 +1,124 @@
+#include <gtest/gtest.h>
+#include <QElapsedTimer>
+#include <QGuiApplication>
+#include <QTemporaryDir>
+#include <QTimer>
+#include <thread>
+#include "engine/App.h"
+#include "engine/Files.h"
+#include "engine/Preferences.h"
+#include "engine/Scenes.h"
+#include "engine/SoundTrack.h"
+#include "engine/VideoPlayer.h"
+#include "engine/Window.h"
+
+namespace {
+
+Window* window;
+
+// No test here fails because the machine is slow: they wait long for what must come, and check that nothing comes early.
+class RealWindow : public testing::Test {
+protected:
+  RealWindow() { Scenes::Get().LoadNow("Checks/Media"); }
+  ~RealWindow() override { App::Get().Close(); }
+
+  static bool RunUntil(const std::function<bool()>& test, int millis = 60'000) {
+    QTimer limit;
+    limit.setSingleShot(true);
+    limit.start(millis);
+    while (limit.isActive() && !test()) QCoreApplication::processEvents(QEventLoop::WaitForMoreEvents);
+    return test();
+  }
+  static void Rest(int millis) {
+    RunUntil([] { return false; }, millis);
+  }
+
+  Script script;
+};
+
+TEST_F(RealWindow, ACallMadeAfterALongRestIsNotEarly) {
+  Rest(500);
+  QElapsedTimer since;
+  since.start();
+  qint64 calledAfter = -1;
+  script.CallLater("later", 0.3, [&] { calledAfter = since.elapsed(); });
+  ASSERT_TRUE(RunUntil([&] { return calledAfter >= 0; }));
+  EXPECT_GE(calledAfter, 290);
+}
+
+Steps AwaitFlag(const bool* flag, bool* isDone) {
+  co_await Until([flag] { return *flag; });
+  *isDone = true;
+}
+
+TEST_F(RealWindow, ConditionsAndPostedWorkDoNotWaitForAFarCall) {
+  bool flag = false, isDone = false, isPosted = false;
+  script.CallLater("far", 3600, [] {});
+  script.StartSteps("await", AwaitFlag(&flag, &isDone));
+  Rest(100);
+  flag = true;
+  EXPECT_TRUE(RunUntil([&] { return isDone; }));
+  const std::jthread other([&] { App::Get().Post([&] { isPosted = true; }); });
+  EXPECT_TRUE(RunUntil([&] { return isPosted; }));
+}
+
+TEST_F(RealWindow, FramesOfCodeAloneComeNoFasterThanDrawnOnes) {
+  int frames = 0;
+  QElapsedTimer since;
+  since.start();
+  script.CallEvery("spin", 0, [&] { ++frames; });
+  ASSERT_TRUE(RunUntil([&] { return frames >= 20; }));
+  EXPECT_GE(since.elapsed(), 200);
+}
+
+TEST_F(RealWindow, PreferencesReachTheDiskWithoutBeingAsked) {
+  for (int value : {1, 2, 3}) {
+    Preferences::SetInt("round", value);
+    Rest(20);
+  }
+  QTimer look;
+  look.start(20);
+  EXPECT_TRUE(RunUntil([] { return Files::Read("preferences/round") == "i3"; }));
+}
+
+TEST_F(RealWindow, AFilmIsDrawnAndEndsOverTheMusic) {
+  auto* music = Scenes::FindScript<SoundTrack>();
+  auto* film = Scenes::FindScript<VideoPlayer>();
+  bool hasEnded = false, wasSeen = false;
+  QObject::connect(film, &VideoPlayer::Ended, &script, [&] { hasEnded = true; });
+  script.CallEvery("look", 0.5, [&] { wasSeen = wasSeen || window->grabWindow().pixelColor(640, 360) != Qt::black; });
+  music->Play();
+  film->Play();
+  ASSERT_TRUE(RunUntil([&] { return hasEnded; }));
+  EXPECT_TRUE(wasSeen);
+  EXPECT_TRUE(music->IsPlaying());
+}
+
+TEST_F(RealWindow, ADamagedFilmFailsOnce) {
+  Files::Write("damaged.mp4", QByteArray(5000, 'x'));
+  VideoPlayer film;
+  int failures = 0;
+  QObject::connect(&film, &VideoPlayer::Failed, [&] { ++failures; });
+  film.SetSource(Files::Path("damaged.mp4"));
+  film.Play();
+  ASSERT_TRUE(RunUntil([&] { return failures > 0; }));
+  Rest(300);
+  EXPECT_EQ(failures, 1);
+}
+
+}  // namespace
+
+// QT_QPA_PLATFORM=xcb runs them on a display and its GPU.
+int main(int argc, char** argv) {
+  testing::InitGoogleTest(&argc, argv);
+  if (qEnvironmentVariableIsEmpty("QT_QPA_PLATFORM")) qputenv("QT_QPA_PLATFORM", "offscreen");
+  if (qgetenv("QT_QPA_PLATFORM") == "offscreen") QQuickWindow::setGraphicsApi(QSGRendererInterface::Software);
+  Window::ChooseBackends();
+  QGuiApplication app(argc, argv);
+  const QTemporaryDir data;
+  Files::SetDataFolder(data.path());
+  Window shown;
+  window = &shown;
+  shown.Open();
+  return RUN_ALL_TESTS();
+}
