@@ -10,7 +10,6 @@ using enum MessageKind;
 enum TextId {
   textOn = 53,
   textOff = 54,
-  textNotNow = 105,
   textMusic = 124,
   textEffects = 125,
   textLeaveGame = 126,
@@ -24,6 +23,7 @@ enum TextId {
   textDelete = 1014,
   textCamera = 1015,
   textAlbum = 1016,
+  textCancel = 1060,
 };
 
 MessageRequest::Button Labelled(MessageBoxResult answer, TextId label) { return {answer, LocalizationHelper::Text(label)}; }
@@ -73,13 +73,13 @@ MessageBox::IRequest MessageBox::ShowBleDisconnectAndLog(const QString& title, c
 MessageBox::IRequest MessageBox::ShowBleScanMode(const QString& title, const QString& message, const QString& scan_a,
                                                  const QString& scan_b, const QString& scan_d, const Disabled& disabled) {
   return Queue(BleScanMode, title, message,
-               {{SCAN_MODE_A, scan_a}, {SCAN_MODE_B, scan_b}, {SCAN_MODE_D, scan_d}, Labelled(CANCEL, textNotNow)}, disabled);
+               {{SCAN_MODE_A, scan_a}, {SCAN_MODE_B, scan_b}, {SCAN_MODE_D, scan_d}, Labelled(CANCEL, textCancel)}, disabled);
 }
 
 MessageBox::IRequest MessageBox::ShowEdit(const QString& title, const Disabled& disabled) {
   return Queue(Edit, title, {},
                {Labelled(USE, textUse), Labelled(CAMERA, textCamera), Labelled(ALBUM, textAlbum), Labelled(DELETE, textDelete),
-                Labelled(CANCEL, textNotNow)},
+                Labelled(CANCEL, textCancel)},
                disabled);
 }
 
