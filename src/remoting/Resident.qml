@@ -2,4 +2,8 @@ import QtQuick
 
 // What of this folder lives as long as the app.
 Item {
+  Console {
+  }
+  CommandHandler {
+  }
 }

@@ -16,40 +16,25 @@ void SimpleStage::Update() {
   if (update) update();
 }
 
-void StageMachine::Push(std::shared_ptr<IStage> stage) {
-  const std::lock_guard guard(lock);
-  standBys.push_back(std::move(stage));
-}
+void StageMachine::Push(std::shared_ptr<IStage> stage) { standBys.Enqueue(std::move(stage)); }
 
 void StageMachine::Empty() { Push(std::make_shared<SimpleStage>()); }
 
 bool StageMachine::Update() {
-  if (const auto next = TakeNext()) SwitchTo(next);
+  if (const auto next = standBys.TryDequeue()) SwitchTo(*next);
   // The copy keeps a stage alive that ends the machine from its own Update.
   if (const auto stage = current; stage && isEntered) stage->Update();
   return current != nullptr;
 }
 
 void StageMachine::Termination() {
-  while (TakeNext()) {
-  }
+  standBys.DequeueAll();
   ++terminations;
   LeaveCurrent();
   current.reset();
 }
 
-bool StageMachine::HasWaiting() const {
-  const std::lock_guard guard(lock);
-  return !standBys.empty();
-}
-
-std::shared_ptr<IStage> StageMachine::TakeNext() {
-  const std::lock_guard guard(lock);
-  if (standBys.empty()) return nullptr;
-  auto next = std::move(standBys.front());
-  standBys.pop_front();
-  return next;
-}
+bool StageMachine::HasWaiting() const { return standBys.Count() > 0; }
 
 // Either stage may end the machine meanwhile; whatever was entered is still left exactly once.
 void StageMachine::SwitchTo(const std::shared_ptr<IStage>& next) {

@@ -1,8 +1,7 @@
 #pragma once
-#include <deque>
 #include <functional>
 #include <memory>
-#include <mutex>
+#include "remoting/LockedQueue.h"
 
 // One phase of an object's life.
 class IStage {
@@ -41,12 +40,10 @@ public:
   bool HasWaiting() const;  // for owners that update only when there is something to do
 
 private:
-  std::shared_ptr<IStage> TakeNext();
   void SwitchTo(const std::shared_ptr<IStage>& next);
   void LeaveCurrent();
 
-  mutable std::mutex lock;
-  std::deque<std::shared_ptr<IStage>> standBys;
+  Remoting::LockedQueue<std::shared_ptr<IStage>> standBys;
   std::shared_ptr<IStage> current;
   bool isEntered = false;
   unsigned terminations = 0;

@@ -1,0 +1,84 @@
+#include "remoting/wire/PackageLink.h"
+#include <QCoreApplication>
+#include <QTcpSocket>
+#include "remoting/Log.h"
+#include "remoting/wire/NetworkMonitor.h"
+
+namespace Remoting {
+namespace {
+
+// The socket stays until it has written its last bytes.
+void CloseGently(std::unique_ptr<QTcpSocket> socket) {
+  socket->disconnectFromHost();
+  if (socket->state() == QAbstractSocket::UnconnectedState) return;
+  socket->setParent(QCoreApplication::instance());
+  QObject::connect(socket.get(), &QTcpSocket::disconnected, socket.get(), &QObject::deleteLater);
+  socket.release();
+}
+
+}  // namespace
+
+template <class In, class Out>
+PackageLink<In, Out>::PackageLink(std::unique_ptr<QTcpSocket> connected, const Serializer& serializer)
+    : socket(std::move(connected)), reader(serializer), writer(serializer) {
+  Log::WriteInfo("pakcage read start.");
+  socket->setSocketOption(QAbstractSocket::LowDelayOption, 1);  // Qt ignores it before the socket is connected
+  reading = QObject::connect(socket.get(), &QTcpSocket::readyRead, [this] { Receive(); });
+  Receive();
+}
+
+template <class In, class Out>
+PackageLink<In, Out>::~PackageLink() {
+  QObject::disconnect(reading);
+  waitingIn -= int(receives.size());
+  Flush();
+  if (IsBroken())
+    socket->abort();
+  else
+    CloseGently(std::move(socket));
+  Log::WriteInfo("pakcage read stop.");
+}
+
+template <class In, class Out>
+void PackageLink<In, Out>::Send(Out package) {
+  ++waitingOut;
+  sends.Enqueue(std::move(package));
+}
+
+template <class In, class Out>
+void PackageLink<In, Out>::Flush() {
+  const std::deque<Out> batch = sends.DequeueAll();
+  waitingOut -= int(batch.size());
+  if (batch.empty() || socket->state() != QAbstractSocket::ConnectedState) return;
+  const QByteArray frames = writer.Frames(batch);
+  NetworkMonitor::Write.Set(frames.size());
+  socket->write(frames);
+  socket->flush();
+}
+
+template <class In, class Out>
+std::deque<In> PackageLink<In, Out>::Take() {
+  waitingIn -= int(receives.size());
+  if (!receives.empty()) silence.Reset();
+  return std::exchange(receives, {});
+}
+
+template <class In, class Out>
+bool PackageLink<In, Out>::IsBroken() const {
+  return reader.HasFailed() || socket->state() != QAbstractSocket::ConnectedState || silence.Second() >= maxSilenceSeconds;
+}
+
+template <class In, class Out>
+void PackageLink<In, Out>::Receive() {
+  if (socket->bytesAvailable() == 0) return;
+  const QByteArray bytes = socket->readAll();
+  NetworkMonitor::Read.Set(bytes.size());
+  const size_t before = receives.size();
+  reader.Read(bytes, receives);
+  waitingIn += int(receives.size() - before);
+}
+
+template class PackageLink<ResponsePackage, RequestPackage>;
+template class PackageLink<RequestPackage, ResponsePackage>;
+
+}  // namespace Remoting
