@@ -4,6 +4,9 @@ set(CMAKE_CXX_FLAGS_RELEASE "-O2 -DNDEBUG")
 set(CMAKE_CXX_FLAGS_DEBUG "-O0 -g1")
 set(CMAKE_POSITION_INDEPENDENT_CODE ON)
 set(CMAKE_AUTOMOC ON)
+# Thin archives only name their objects, instead of copying them at every change.
+set(CMAKE_CXX_ARCHIVE_CREATE "<CMAKE_AR> qcsT <TARGET> <OBJECTS>")
+set(CMAKE_CXX_ARCHIVE_FINISH "")
 add_compile_options(-Wall -Wextra -Werror -Wno-missing-field-initializers -fpch-preprocess)
 
 option(ASAN "address and undefined-behaviour checks" OFF)

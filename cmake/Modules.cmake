@@ -9,6 +9,16 @@ target_precompile_headers(prelude PRIVATE <QQmlEngine> <QQmlComponent> <QQuickIt
   <QJsonObject> <QProperty> <QPointer> <QtQml/qqml.h> <QtQml/qqmlprivate.h> <algorithm> <array> <coroutine> <functional> <map>
   <memory> <mutex> <optional> <ranges> <span> <vector>)
 
+# ccache reads this sum in place of the header's 170 MB, which would cost it a second for every file.
+set(prelude_header ${CMAKE_BINARY_DIR}/CMakeFiles/prelude.dir/cmake_pch.hxx.gch)
+add_custom_command(OUTPUT ${prelude_header}.sum DEPENDS ${prelude_header} COMMAND md5sum < ${prelude_header} > ${prelude_header}.sum)
+add_custom_target(prelude_sum DEPENDS ${prelude_header}.sum)
+
+function(precompiled target)
+  target_precompile_headers(${target} REUSE_FROM prelude)
+  add_dependencies(${target} prelude_sum)
+endfunction()
+
 function(uri_of name result)
   string(SUBSTRING ${name} 0 1 first)
   string(TOUPPER ${first} first)
@@ -99,7 +109,7 @@ function(module name)
   watch(${name} "${code}")
   lint(${name} "${screens}")
 
-  target_precompile_headers(${name} REUSE_FROM prelude)
+  precompiled(${name})
 
   # The generated type registration includes headers by their bare names.
   set(places)
@@ -125,6 +135,6 @@ function(program name)
   file(CONFIGURE OUTPUT ${name}_modules.cpp CONTENT "${declarations}[[gnu::used]] void (*const modules[])() = {${names}};\n")
   add_executable(${name} ${ARGN} ${CMAKE_CURRENT_BINARY_DIR}/${name}_modules.cpp)
   target_link_libraries(${name} PRIVATE ${modules})
-  target_precompile_headers(${name} REUSE_FROM prelude)
+  precompiled(${name})
   watch(${name} "${ARGN}")
 endfunction()
