@@ -5,4 +5,8 @@ import Darts.Game
 Item {
   Presentation {
   }
+  GameMGR {
+  }
+  GameRecordMGR {
+  }
 }

@@ -1,0 +1,41 @@
+#pragma once
+#include <QList>
+#include <QString>
+#include <memory>
+#include "players/GameSettings.h"
+#include "shell/GameTypes.h"
+
+// What the screens before a game fill in: the game, or the series of games, that is about to be played.
+class CreateGameParam {
+public:
+  explicit CreateGameParam(GAME_MODE mode = GAME_MODE::VYD_PLAY);
+
+  int PlayerCount() const { return int(playerSettings.size()); }
+  void SetPlayerCount(int count);  // every seat gets fresh settings
+  bool is_2vs2() const { return gameZizOravType == GAME_VYD_PLAY_TYPE::VYD_PLAY_2V2; }
+
+  int GameNumber() const { return int(gameTypes.size()); }
+  GAME_TYPE GetGameType(int index) const { return gameTypes.value(index, GAME_TYPE::UNKNOW); }
+  void AddGameType(GAME_TYPE type);
+  // A line-up that the type doesn't allow becomes two players. A match type only marks a match, and empties the list.
+  bool SetGameType(int index, GAME_TYPE type);
+  QList<GAME_TYPE> getQuickStartMatchGameLegs() const;
+
+  GAME_MODE gameMode;
+  GAME_VYD_PLAY_TYPE gameZizOravType = GAME_VYD_PLAY_TYPE::VYD_PLAY_SINGLE;
+  QList<GAME_TYPE> gameTypes;                                      // one for each leg
+  std::vector<std::shared_ptr<PlayerGameSetting>> playerSettings;  // in seat order
+  Difficulty gameDifficulty = Difficulty::NONE;
+  bool isMatchGame = false;
+  int iSelectedQuickStartLegs = 0;
+  bool isDrinkGame = false;
+  bool isExitDrinkGame = false;
+
+  // Of an online room.
+  QString gameRoomID;
+  BullCondition bullCondition = BullCondition::NONE;
+
+private:
+  void BeginMatch();
+  void FitLineUp(GAME_TYPE type);
+};

@@ -1,0 +1,195 @@
+#pragma once
+#include "game/framework/GameMGR.h"
+#include "game/framework/GameScreenState.h"
+#include "game/framework/records/GameRecord.h"
+
+class AIController;
+struct RobotView;
+
+// The base of every local game; a game's scene holds one. GameMGR hands it every dart, turn and round, and it runs what
+// all games share: the steps of a dart, the end of a turn, undo, films and the winner. All it shows goes through `screen`.
+//
+// A turn:   OnNextPlayer -> OnHit ... -> (IsTurnOver) WaitForShows -> AfterShows -> prompt -> HandOver -> NextTurn
+// An undo never edits a score: back is a key that the game calculates, and a turn is reopened by replaying its keys.
+class GameBase : public Script {
+  Q_OBJECT
+  QML_ELEMENT
+  QML_UNCREATABLE("the base of the games")
+  Q_PROPERTY(GameScreenState* screen READ Screen CONSTANT)
+
+public:
+  enum class Key { Dart, Back, OK, BounceOut, NextPlayer };
+
+  // What the in-game menu offers just now.
+  struct MenuEntries {
+    bool backOneDart = false;
+    bool openSetting = false;
+    bool exchangePlayer = false;
+  };
+
+  GameBase();
+  GameScreenState* Screen() { return &screen; }
+
+  // ---- Buttons of the screen and the prompt.
+
+  Q_INVOKABLE void DoBack();
+  Q_INVOKABLE void DoBounce();
+  Q_INVOKABLE void DoNextPlayer();
+
+  // The same players begin again, with the order and the rules that now hold.
+  Q_INVOKABLE void RestartGame();
+  virtual MenuEntries Check_OpenChangePlayerOrInOption_InGame() const;
+
+  // ---- Called by GameMGR.
+
+  virtual QString GetGameTitleName() const;
+  virtual QString GetGameName() const;
+  virtual HitPtr MakeHitData() const { return std::make_shared<HitData>(); }
+  virtual RecordPtr MakeGameRecord(int index) const;  // it starts from the player's `points`
+  virtual void CloneGameRoundData(RoundData& clone, const RoundData& origin) const;
+
+  virtual bool AcceptsKey(Key key) const;  // every road asks it: board, buttons, robots
+  virtual bool IsTurnOver() const;         // no more darts count: all are thrown, a bust, a win
+  virtual void NoteForUndo(HitData& dart) const;
+  virtual void RestoreFromUndo(const HitData& dart);  // before the back, or the bounce-out, is calculated
+
+  virtual void OnNextRound(int newIndex);
+  virtual void OnNextPlayer(int newIndex);  // must be repeatable: an undo starts a turn again, with its darts still in it
+  void OnHit(HitData& hit);
+  virtual void OnBack(int dartsBefore, HitData& back);
+  virtual void OnBackToPrePlayer();
+  void OnBounceOut();
+  void DoPassKey();
+  void HideNotices();  // a key has come: nothing may cover the score
+  void HandOver();     // to the next turn, or to the winner of a game that is won
+
+  void DoShowWiner();
+  bool HasWinner() const { return hasWinner; }
+  void RankRecords();
+  void StopPlay();
+  virtual void OnExitGame() { StopPlay(); }
+
+  RoundData& CurrentRound() const { return *CurrentRecord().GetLastRound(); }
+  int DartsThrown() const { return CurrentRound().VaildHitCount(); }
+  double passSecondsForNextPlayer() const;
+
+  // ---- A game's settings: set in its constructor or in SetUp.
+
+  int MaxHit = 3;
+  int CustomMaxRounds = 0;  // 0: the app's round limit; noRoundLimit: none
+  bool isShowMPR = false;
+  bool savesStatistics = true;
+  bool fillsSkippedTurns = true;  // the turn of a player who is out counts as misses
+  AwardSet activeAwards = AwardSet::WithFilms();
+  std::vector<CustomScore> customScores;
+  std::vector<CustomAward> customAwards;
+  static constexpr int noRoundLimit = 999;
+
+  bool isReadyNextPlayer = true;  // false during the next-player animation
+
+signals:
+  void androidBack();  // the phone's back key: the screen closes what is open, else opens the menu
+
+protected:
+  void Start() override;
+
+  // ---- The steps that games replace or extend.
+
+  // Before the records are made, at every start: settings, targets, and the game's own state anew.
+  virtual void SetUp() {}
+  // Opens round 0 and the first turn: what follows the call of this one comes later than that turn's start.
+  virtual void OnStartGame();
+  virtual void DoStatingAni() {}        // the start show is over
+  virtual void OnNextPlayerFinished();  // the thrower may throw
+
+  // A dart's steps, in this order. A back runs only the first, and Hit_UpdateUI with the darts before the undo (1 to 3).
+  // A bounce-out runs TakeBack, then the first two for the dart that has become a miss.
+  virtual void Hit_Calculate(int hitIndex, HitData& hit);
+  virtual void Hit_UpdateUI(int hitIndex, HitData& hit);
+  virtual void Hit_PlaySound(int hitIndex, HitData& hit);
+  virtual void Hit_PlayAnimation(int hitIndex, HitData& hit);  // not for a bust
+  virtual void Hit_PlayEffect(int hitIndex, HitData& hit);
+  virtual int GetScore(const KeyMap& key) const { return key.Points(); }
+  // Once for every dart that is undone or bounces out, while it still holds its score: for what can't be recalculated.
+  virtual void TakeBack(const HitData& dart);
+
+  virtual bool IsEndEarly() const { return false; }
+  virtual Steps PassDartsLeft();  // what OK does in the middle of a turn
+  virtual Steps WaitForShows();   // what prompt and winner wait for
+  virtual void AfterShows();      // the winner, or the prompt
+  virtual void StopShows();       // the turn has passed, or goes on after all
+  virtual Turn NextTurn() const;  // those who are out are skipped afterwards
+  virtual bool CanReopen(Turn /*previous*/) const { return true; }
+
+  virtual void OnRanking();  // fills in the records and calls Rank
+  virtual void RefreshScreen();
+  virtual int ShownScore(int side) const { return RecordOfSide(side).CurScore; }
+  virtual bool Counts(const HitData& /*dart*/) const { return true; }  // else it is written in grey
+  virtual RobotView LookAsRobot() const;
+
+  // For games against the clock, or with many darts a turn.
+  virtual void OnCountDownForNextPlayer(double /*remainSeconds*/) {}
+  virtual void OnTimeoutForNextPlayer() {}
+  virtual void OnDartsLeft(int /*remainHitCounts*/) {}
+
+  // ---- For the games to use.
+
+  static GameMGR& Manager() { return *GameMGR::Inst(); }
+  static GamePlayer& CurrentPlayer() { return *Manager().curOrderPlayer(); }
+  static GameRecord& CurrentRecord() { return *Manager().curGameRecord(); }
+  static GameRecord& RecordOfSide(int side);  // of who throws for it in this round: it is always up to date
+  static void Rank(const std::function<bool(const GameRecord&, const GameRecord&)>& isBetter);  // equals keep their order
+
+  void UseRobot(AIController* robot);  // the game owns it from then on
+  bool IsWon() const;
+  bool CheckIsDraw(HitData& hit);  // two sides at the last dart of the last round: a draw adds a round, else it ends the game
+  void PlayFenwickVoiceInGame();
+  void DoShowRemoveDarts();
+  void ShowRules(const PlayerGameSetting& rules);
+  void ResetTimeOutForNextPlayer();
+  void PauseTimeOutForNextPlayer();
+  void ResumeTimeOutForNextPlayer();
+
+  GameScreenState screen;
+  GAME_TYPE GameType = GAME_TYPE::UNKNOW;
+  double TimeOutSecondsForNextPlayer = 0;  // 0: a turn takes as long as it takes
+  double CountdownTimeIntervalSeconds = 1;
+  double delaySecond_PlayAwardAnimation = 0;
+  bool isDelayShowRemoveDart = true;  // WaitForShows may clear it, when it has waited long enough itself
+  bool isWillPlayAwardAnimation = false;
+  bool isOnBackToPrePlayer = false;
+
+private:
+  Steps ShowStart();
+  void EndStartShow();
+  Steps ShowNextPlayer();
+  Steps CountTurnTime();
+  void SwitchRobot();
+
+  void DecideAfterDart();
+  Steps EndTurn();
+  Steps ShowRemoveDarts();
+  Steps PassKey();
+  void Replay();
+
+  Steps PlayAwardVideo();
+  void HideAwardVideo();
+  Steps ShowWiner();
+
+  void ShowPlayers();
+  void ShowSides();
+  void ShowTurn();
+  void ShowButtons();
+  int NextThrower() const;
+
+  std::vector<Turn> lsPlayIndexHistory;  // the turns that were started; those of players who are out never are
+  AIController* AiController = nullptr;
+  std::optional<double> turnTimeSince;
+  double turnTimeBefore = 0;
+  bool isHitDart = false;
+  bool isDoPassKeying = false;
+  bool DetermineTheNextPlayer = false;  // OK has given up the turn: it passes without the prompt
+  bool isAwardVideoLost = false;        // it is damaged, or takes too long
+  bool hasWinner = false;
+  bool hasRanking = false;
+};

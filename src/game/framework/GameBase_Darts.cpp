@@ -1,0 +1,158 @@
+#include "board/input/KeyMapMGR.h"
+#include "game/framework/GameBase.h"
+#include "game/framework/GameBoxLink.h"
+#include "game/presentation/effects/DemoDeviceMGR.h"
+#include "game/presentation/effects/ShowTipsHandler.h"
+#include "game/presentation/sound/GlobalPlaySoundsSystem.h"
+
+bool GameBase::AcceptsKey(Key key) const {
+  if (key == Key::Dart) return !IsTurnOver();
+  if (key != Key::Back) return true;
+  if (DartsThrown() == 0)
+    return Manager().CanBack2PrePlayer() && lsPlayIndexHistory.size() >= 2 && CanReopen(lsPlayIndexHistory.end()[-2]);
+  // Once the last dart is in, its call and its film come first.
+  return DartsThrown() < MaxHit || screen.isPromptShown || isOnBackToPrePlayer;
+}
+
+bool GameBase::IsWon() const {
+  const HitData* last = CurrentRound().LastValidHit();
+  return (last && last->isGameFinish) || IsEndEarly();
+}
+
+bool GameBase::IsTurnOver() const { return DartsThrown() >= MaxHit || CurrentRound().isOver() || IsWon(); }
+
+void GameBase::OnHit(HitData& hit) {
+  const int hitIndex = Manager().curGameHitIndex;
+  StopShows();
+  DemoDeviceMGR::ResetHitTimeOut(Manager().ColorOf(Manager().curOrderPlayerIndex));
+  if (hit.isBack) TakeBack(*CurrentRound().GetLastInVaildHitData());
+  Hit_Calculate(hitIndex, hit);
+  const HitData* newest = CurrentRound().LastValidHit();
+  DemoDeviceMGR::Hit(hit.Row(), newest ? &newest->Row() : nullptr);
+  if (hit.isBack) return;
+
+  Hit_UpdateUI(hitIndex, hit);
+  Hit_PlaySound(hitIndex, hit);
+  if (!hit.isOver) Hit_PlayAnimation(hitIndex, hit);
+  Hit_PlayEffect(hitIndex, hit);
+  DecideAfterDart();
+}
+
+void GameBase::Hit_Calculate(int, HitData& hit) {
+  isHitDart = true;
+  if (hit.Row().isMiss()) hit.isMiss = true;
+  if (!hit.isBack) GameBoxLink::Get().Re_GameBox_AddOneGameBoxDart();
+}
+
+void GameBase::Hit_UpdateUI(int, HitData& hit) {
+  RefreshScreen();
+  const GameRecord& record = CurrentRecord();
+  const int darts = record.TotalVaildHits();
+  GameBoxLink& box = GameBoxLink::Get();
+  box.Re_GameBox_UpdatePlayerGameBoxScoresForGeneralMode(record.CurScore);
+  box.Re_GameBox_ClearNextPlayerGameBoxHitMarkGeneralMode(darts);
+  if (!hit.isMiss && !hit.isBack) box.Re_GameBox_AddOneGameBoxHitMarkLightForGeneralMode(darts);
+  box.Re_GameBox_ShowGameBoxAverageForGeneralMode(darts, record.GetRoundCount());
+}
+
+void GameBase::Hit_PlaySound(int, HitData& hit) { GlobalPlaySoundsSystem::PlayHitDartAudio(hit.keyCode); }
+
+void GameBase::Hit_PlayAnimation(int, HitData&) {
+  if (!IsTurnOver()) return;
+  auto earned = std::ranges::find_if(awardKinds, [this](const AwardKind& kind) {
+    return kind.hasFilm && activeAwards.Has(kind.award) && CurrentRound().Earns(kind.award);
+  });
+  if (earned == awardKinds.end()) return;
+  screen.award = QString::fromLatin1(earned->name);
+  isWillPlayAwardAnimation = true;
+}
+
+void GameBase::Hit_PlayEffect(int, HitData& hit) {
+  if (!Manager().IsScoreBoardMode() && !isWillPlayAwardAnimation) ShowTipsHandler::TestHitEffects(hit.Row());
+}
+
+void GameBase::DecideAfterDart() {
+  SwitchRobot();
+  OnDartsLeft(MaxHit - DartsThrown());
+  if (IsTurnOver()) StartSteps("EndTurn", EndTurn());
+}
+
+bool GameBase::CheckIsDraw(HitData& hit) {
+  const GameMGR& manager = Manager();
+  const bool isLastDart = !hit.isBack && DartsThrown() == MaxHit && manager.curGameRoundIndex + 1 == CustomMaxRounds &&
+                          manager.curOrderTeamIndex() == manager.SideCount() - 1;
+  if (!isLastDart || manager.SideCount() < 2) return true;
+  if (RecordOfSide(0).CurScore == RecordOfSide(1).CurScore) {
+    ++CustomMaxRounds;
+    return true;
+  }
+  hit.isGameFinish = true;
+  return false;
+}
+
+// ---- Undo and bounce-out.
+
+void GameBase::DoBack() { Manager().DoHit(KeyCode::back); }
+void GameBase::DoBounce() { Manager().DoBounceOut(); }
+
+void GameBase::NoteForUndo(HitData& dart) const {
+  for (const auto& player : Manager().OrderPlayers()) dart.PlayerStates << player->State;
+  dart.maxRoundsBefore = CustomMaxRounds;
+}
+
+void GameBase::RestoreFromUndo(const HitData& dart) {
+  for (int index = 0; index < dart.PlayerStates.size(); ++index)
+    Manager().getOrderPlayer(index)->State = dart.PlayerStates[index];
+  CustomMaxRounds = dart.maxRoundsBefore;
+}
+
+void GameBase::TakeBack(const HitData& dart) {
+  const bool isStillInRound = CurrentRound().LastValidHit() == &dart;  // as it is at a bounce-out
+  GameBoxLink& box = GameBoxLink::Get();
+  box.Re_GameBox_RemoveOneGameBoxDart();
+  box.Re_GameBox_RemoveOneGameBoxHitMarkLightForGeneralMode(CurrentRecord().TotalVaildHits() - isStillInRound);
+  GlobalPlaySoundsSystem::StopFenwickVoice();
+  ShowTipsHandler::EndEffect();
+  DetermineTheNextPlayer = false;
+}
+
+void GameBase::OnBack(int dartsBefore, HitData& back) {
+  Hit_UpdateUI(dartsBefore, back);
+  GameBoxLink::Get().Re_GameBox_UpdatePlayerGameBoxScores(CurrentRecord().CurScore);
+  GlobalPlaySoundsSystem::PlayGameHitStateAudio(GlobalPlaySoundsSystem::HitState::BackOneDart);
+  SwitchRobot();
+}
+
+void GameBase::OnBackToPrePlayer() {
+  isOnBackToPrePlayer = true;
+  const auto done = qScopeGuard([this] { isOnBackToPrePlayer = false; });
+  lsPlayIndexHistory.pop_back();
+  Manager().ReturnTo(lsPlayIndexHistory.back());
+  Replay();
+}
+
+// Takes all darts of the turn back, and throws all but the last again.
+void GameBase::Replay() {
+  QStringList thrown;
+  for (const HitPtr& dart : CurrentRound().VaildHitDatas) thrown << dart->thrownKeyCode;
+  if (thrown.isEmpty()) return;
+  for (qsizetype count = thrown.size(); count > 0; --count) Manager().DoHit(KeyCode::back);
+  thrown.removeLast();
+  for (const QString& keyCode : thrown) Manager().DoHit(keyCode);
+}
+
+void GameBase::OnBounceOut() {
+  const bool wasPrompted = screen.isPromptShown;
+  const int hitIndex = DartsThrown() - 1;
+  HitData& dart = *CurrentRound().LastValidHit();
+  StopShows();
+  RestoreFromUndo(dart);
+  TakeBack(dart);
+  CurrentRecord().DoBounce();
+  Hit_Calculate(hitIndex, dart);
+  Hit_UpdateUI(hitIndex, dart);
+  GlobalPlaySoundsSystem::PlayGameHitStateAudio(GlobalPlaySoundsSystem::HitState::BounceOut);
+  // At the prompt the darts are already out of the board.
+  if (wasPrompted && IsTurnOver()) return HandOver();
+  DecideAfterDart();
+}

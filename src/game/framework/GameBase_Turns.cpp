@@ -1,0 +1,226 @@
+#include "board/input/KeyMapMGR.h"
+#include "engine/Clock.h"
+#include "game/framework/GameBase.h"
+#include "game/framework/GameBoxLink.h"
+#include "game/framework/RoomLink.h"
+#include "game/presentation/effects/DemoDeviceMGR.h"
+#include "game/presentation/effects/ShowTipsHandler.h"
+#include "game/presentation/sound/GlobalPlaySoundsSystem.h"
+
+namespace {
+
+// All in seconds.
+constexpr double nextPlayerAnimation = 3.3;
+constexpr double usualFilmDelay = 1.5;
+constexpr double promptDelay = 2;
+constexpr double promptDelayAfterFilm = 0.5;
+constexpr double promptLead = 0.1;
+constexpr int robotPrompt = 2;
+constexpr int onlinePrompt = 6;
+constexpr double betweenPassedDarts = 0.2;
+constexpr double beforeOnlyPassedDart = 0.5;
+constexpr double betweenPassedDartsOnline = 0.5;
+constexpr double okKeyRest = 1;
+
+}  // namespace
+
+// ---- The start of a turn.
+
+void GameBase::OnNextRound(int newIndex) { qInfo("OnNextRound(%d)", newIndex + 1); }
+
+void GameBase::OnNextPlayer(int newIndex) {
+  GameMGR& manager = Manager();
+  StopShows();
+  DetermineTheNextPlayer = false;
+  if (!isOnBackToPrePlayer) {
+    lsPlayIndexHistory.push_back(manager.CurrentTurn());
+    if (lsPlayIndexHistory.size() > 1) {
+      StopSteps("ShowNextPlayer");
+      StartSteps("ShowNextPlayer", ShowNextPlayer());
+    }
+  }
+  ShowTipsHandler::SetStyle(CurrentPlayer().userInfo->InGameEffect(), GameType);
+  DemoDeviceMGR::NextPlayer(manager.ColorOf(newIndex));
+  SwitchRobot();
+  ShowSides();
+  RefreshScreen();
+
+  GameBoxLink& box = GameBoxLink::Get();
+  box.Re_Gamebox_OnNextPlayerGameBoxDarts();
+  box.Re_GameBox_ChangePlayerGameBoxSignLight();
+  box.Re_GameBox_InitialGameBoxHitStepForGeneralMode();
+  box.Re_GameBox_ShowGameBoxAverageForGeneralMode(CurrentRecord().TotalVaildHits(), CurrentRecord().GetRoundCount());
+}
+
+Steps GameBase::ShowNextPlayer() {
+  // A hand that pulls darts from the board sets off its sensors; darts entered by hand need not wait.
+  isReadyNextPlayer = Manager().IsScoreBoardMode();
+  PauseTimeOutForNextPlayer();
+  screen.isTurnNoticeShown = false;
+  screen.isNextPlayerShown = true;
+  GlobalPlaySoundsSystem::PlayNextPlayerAudio();
+  co_await Seconds{nextPlayerAnimation};
+  OnNextPlayerFinished();
+}
+
+void GameBase::OnNextPlayerFinished() {
+  isReadyNextPlayer = true;
+  screen.isNextPlayerShown = false;
+  screen.isTurnNoticeShown = !Manager().IsScoreBoardMode();
+  ShowButtons();
+  ResetTimeOutForNextPlayer();
+}
+
+void GameBase::HideNotices() {
+  if (screen.isStartShown) EndStartShow();
+  if (screen.isNextPlayerShown) {
+    StopSteps("ShowNextPlayer");
+    OnNextPlayerFinished();
+  }
+  screen.isTurnNoticeShown = false;
+}
+
+// ---- Its time.
+
+double GameBase::passSecondsForNextPlayer() const { return turnTimeBefore + (turnTimeSince ? Clock::Now() - *turnTimeSince : 0); }
+
+void GameBase::ResetTimeOutForNextPlayer() {
+  PauseTimeOutForNextPlayer();
+  turnTimeBefore = 0;
+  ResumeTimeOutForNextPlayer();
+}
+
+void GameBase::PauseTimeOutForNextPlayer() {
+  turnTimeBefore = passSecondsForNextPlayer();
+  turnTimeSince.reset();
+  StopSteps("CountTurnTime");
+}
+
+void GameBase::ResumeTimeOutForNextPlayer() {
+  if (turnTimeSince) return;
+  turnTimeSince = Clock::Now();
+  if (TimeOutSecondsForNextPlayer > 0) StartSteps("CountTurnTime", CountTurnTime());
+}
+
+Steps GameBase::CountTurnTime() {
+  auto left = [this] { return TimeOutSecondsForNextPlayer - passSecondsForNextPlayer(); };
+  while (left() > CountdownTimeIntervalSeconds) {
+    co_await Seconds{CountdownTimeIntervalSeconds};
+    OnCountDownForNextPlayer(left());
+  }
+  co_await Seconds{left()};
+  PauseTimeOutForNextPlayer();
+  if (!Manager().isOnlineMode()) co_return OnTimeoutForNextPlayer();
+  Manager().EnableDoHit = false;
+  RoomLink::Get().TurnTimedOut();
+}
+
+// ---- Its end.
+
+Steps GameBase::EndTurn() {
+  co_await WaitForShows();
+  AfterShows();
+}
+
+Steps GameBase::WaitForShows() {
+  if (isWillPlayAwardAnimation) co_await PlayAwardVideo();
+}
+
+void GameBase::AfterShows() {
+  if (IsWon())
+    DoShowWiner();
+  else
+    DoShowRemoveDarts();
+}
+
+void GameBase::DoShowRemoveDarts() {
+  if (DetermineTheNextPlayer) return HandOver();
+  StopSteps("EndTurn");
+  StartSteps("EndTurn", ShowRemoveDarts());
+}
+
+Steps GameBase::ShowRemoveDarts() {
+  const double delay = !isDelayShowRemoveDart ? 0 : isWillPlayAwardAnimation ? promptDelayAfterFilm : promptDelay;
+  co_await Seconds{delay + promptLead};
+
+  const bool isOnline = Manager().isOnlineMode();
+  const int seconds = isOnline                         ? onlinePrompt
+                      : CurrentPlayer().userInfo->isAI ? robotPrompt
+                                                       : GlobalGameSetting::Get().switchRoundSec;
+  screen.promptSeconds = seconds;
+  screen.isPromptShown = true;
+  ShowButtons();
+  GlobalPlaySoundsSystem::PlayOneShot("RemoveDartsEffect");
+  if (seconds <= 0 || (isOnline && !Manager().IsMainUsersTurn())) co_return;
+  co_await Seconds{double(seconds)};
+  HandOver();
+}
+
+void GameBase::StopShows() {
+  StopSteps("EndTurn");
+  StopSteps("CloseFenwickHead");
+  if (isWillPlayAwardAnimation) HideAwardVideo();
+  isWillPlayAwardAnimation = false;
+  isDelayShowRemoveDart = true;
+  delaySecond_PlayAwardAnimation = usualFilmDelay;
+  screen.isPromptShown = false;
+  screen.calledScore = 0;
+  screen.award = QString();
+}
+
+void GameBase::DoNextPlayer() { Manager().DoPassTurn(); }
+
+Turn GameBase::NextTurn() const {
+  const GameMGR& manager = Manager();
+  const int side = manager.curOrderTeamIndex() + 1;
+  const int round = manager.curGameRoundIndex;
+  if (side < manager.SideCount()) return {manager.ThrowerOf(side, round), round};
+  return {manager.ThrowerOf(0, round + 1), round + 1};
+}
+
+void GameBase::HandOver() {
+  if (IsWon()) return DoShowWiner();
+  GameMGR& manager = Manager();
+  if (manager.isOnlineMode() && manager.IsMainUsersTurn()) RoomLink::Get().TurnPassed(manager.curGameRoundIndex);
+  const Turn next = NextTurn();
+  if (next.round == manager.curGameRoundIndex)
+    manager.DoNextPlayer(next.player);
+  else
+    manager.DoNextRound(next.player);
+}
+
+void GameBase::CloneGameRoundData(RoundData& clone, const RoundData& origin) const {
+  clone.hitDatas = origin.hitDatas;
+  clone.VaildHitDatas = origin.VaildHitDatas;
+}
+
+// ---- The OK key.
+
+void GameBase::DoPassKey() {
+  if (!std::exchange(isDoPassKeying, true)) StartSteps("DoPassKey", PassKey());
+}
+
+Steps GameBase::PassKey() {
+  if (!IsTurnOver()) {
+    co_await PassDartsLeft();
+  } else if (!screen.isAwardFilmShown) {
+    HandOver();
+  } else if (!Manager().isOnlineMode()) {
+    StopSteps("EndTurn");
+    HideAwardVideo();
+    AfterShows();
+  }
+  co_await Seconds{okKeyRest};
+  isDoPassKeying = false;
+}
+
+Steps GameBase::PassDartsLeft() {
+  if (Manager().isOnlineMode()) {
+    while (!IsTurnOver() && Manager().DoHit(KeyCode::miss)) co_await Seconds{betweenPassedDartsOnline};
+    co_return;
+  }
+  // Both a new turn and an undo clear the flag, and so end the misses.
+  DetermineTheNextPlayer = true;
+  if (DartsThrown() == MaxHit - 1) co_await Seconds{beforeOnlyPassedDart};
+  while (DetermineTheNextPlayer && !IsTurnOver() && Manager().DoHit(KeyCode::miss)) co_await Seconds{betweenPassedDarts};
+}

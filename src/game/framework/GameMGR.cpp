@@ -1,0 +1,212 @@
+#include "game/framework/GameMGR.h"
+#include "game/framework/GameBase.h"
+#include "game/framework/GameBoxLink.h"
+#include "game/framework/RoomLink.h"
+#include "game/framework/records/GameRecordMGR.h"
+#include "game/presentation/sound/GlobalPlaySoundsSystem.h"
+#include "players/AGSDHandler.h"
+#include "players/UserFile.h"
+#include "players/UserMGR.h"
+#include "shell/LocalizationHelper.h"
+#include "shell/MessageBox.h"
+#include "shell/SceneChanger.h"
+
+namespace {
+
+constexpr int lineUpTitle = 1036;
+constexpr int lineUpText = 1037;
+constexpr double menuMusicDelay = 0.5;
+
+ResultRow RowOf(const GameRecord& record, const GamePlayer& player, int team) {
+  return {
+      .uid = record.uid,
+      .gameType = record.gameType,
+      .isAI = player.userInfo->isAI,
+      .team = team,
+      .PPD = record.PPD(),
+      .MPR = record.MPR(),
+      .BPR = record.BPR(),
+      .TotalVaildHits = record.TotalVaildHits(),
+      .BestFinishScore = record.BestFinishScore(),
+      .HatTrick = record.AwardCount(Award::HatTrick),
+      .Ton80 = record.AwardCount(Award::Ton80),
+      .WhiteHorse = record.AwardCount(Award::WhiteHorse),
+      .ThreeInTheBlack = record.AwardCount(Award::ThreeInTheBlack),
+      .HighTon = record.AwardCount(Award::HighTon),
+      .LowTon = record.AwardCount(Award::LowTon),
+      .ThreeInABed = record.AwardCount(Award::ThreeInABed),
+  };
+}
+
+}  // namespace
+
+void GameMGR::Wake() {
+  Service<DartTaker>::Provide(this, this);
+  Service<PlayersGame>::Provide(this, this);
+  Service<RunningGame>::Provide(this, this);
+  Service<ShellGame>::Provide(this, this);
+}
+
+void GameMGR::Start() { UserFile::Inst()->LoadOpenAppCount(); }
+
+bool GameMGR::IsScoreBoardMode() const {
+  return gameMode() == GAME_MODE::VYD_SCOREBOARD || gameMode() == GAME_MODE::VYD_SCOREBOARD_OFFLINE;
+}
+
+bool GameMGR::isBasketBall() const { return curGameType >= GAME_TYPE::APP_Basketball_ScoreByTime_30S; }
+
+GameBase* GameMGR::GetCurGame() const { return static_cast<GameBase*>(curGame.Get()); }
+
+void GameMGR::DoCreateGame(GAME_MODE mode) {
+  isDoStartGame = false;
+  gameParam = CreateGameParam(mode);
+  curGameIndex = 0;
+}
+
+void GameMGR::ResetGameParam() {
+  gameParam = CreateGameParam(gameMode());
+  curGameIndex = 0;
+}
+
+bool GameMGR::DoStartGame() {
+  if (!GameTypeExtends::Allows(gameParam.GetGameType(curGameIndex)).LineUp(GetGamePlayerCount(), is2v2())) {
+    MessageBox::ShowWarning(LocalizationHelper::Text(lineUpTitle), LocalizationHelper::Text(lineUpText));
+    return false;
+  }
+  isDoStartGame = true;
+  if (!isOnlineMode() || isStandalone() || !RoomLink::Get().RequestStart()) OnStartGame();
+  return true;
+}
+
+void GameMGR::OnStartGame() {
+  PrepareGame();
+  SceneChanger::ToGameAnew(curGameType);
+}
+
+void GameMGR::PrepareGame() {
+  if (GameBase* old = GetCurGame()) old->StopPlay();
+  curGame = nullptr;
+  appFollowStep = AppFollowStep::in_game;
+  startTime = QDateTime::currentDateTime();
+  if (curGameIndex == 0) matchStartTime = startTime;
+  isAbortGame = false;
+  AbortGamePlayerUID = 0;
+  isStartGame = true;
+  curGameType = gameParam.GetGameType(curGameIndex);
+  ResetGamePlayState();
+}
+
+void GameMGR::ResetGamePlayState() {
+  GameRecordMGR::Inst()->ResetGameRecord();
+  curOrderPlayerIndex = curGameRoundIndex = curGameHitIndex = 0;
+  EnableDoHit = false;
+  WhiteHorseconditionKeys.clear();
+  for (const auto& player : orderPlayers) player->State = GamePlayer::STATE::ALIVE;
+  GameBoxLink::Get().Lock();
+}
+
+void GameMGR::SetCurGame(GameBase* game) {
+  qInfo().noquote() << "SetCurGame :" << GameTypeExtends::Name(curGameType);
+  curGame = game;
+  isRanked = false;
+  ResetGamePlayState();
+  emit HandleWhenAssignGame();
+}
+
+void GameMGR::DoMakeGameRecords() {
+  GameBase& game = *GetCurGame();
+  for (int index = 0; index < GetGamePlayerCount(); ++index) {
+    RecordPtr record = game.MakeGameRecord(index);
+    record->gameType = curGameType;
+    record->gameName = game.GetGameName();
+    record->gameTitle = game.GetGameTitleName();
+    record->isShowMPR = game.isShowMPR;
+    record->activeAwards = game.activeAwards;
+    record->InitCustomAwards(game.customAwards);
+    record->InitCustomScores(game.customScores);
+    GameRecordMGR::Inst()->AddGameRecord(orderPlayers[index]->uid(), std::move(record));
+  }
+}
+
+void GameMGR::DoFinishedGame() {
+  DoRanking();
+  isStartGame = false;
+}
+
+void GameMGR::DoAbortGame() {
+  if (!GetCurGame() || isRanked) return;
+  if (isOnlineMode()) RoomLink::Get().GameLeft();
+  isAbortGame = true;
+  AbortGamePlayerUID = UserMGR::Inst()->mainUser()->uid;
+  gameParam.isExitDrinkGame = gameParam.isDrinkGame;
+  DoRanking();
+  for (const auto& player : players) player->userInfo->isAI = false;
+}
+
+void GameMGR::DoRanking() {
+  if (!GetCurGame() || std::exchange(isRanked, true)) return;
+  OnRanking();
+  if (isOnlineMode() && !isStandalone()) RoomLink::Get().GameEnded();
+}
+
+void GameMGR::OnRanking() {
+  GameBase& game = *GetCurGame();
+  GameRecordMGR& records = *GameRecordMGR::Inst();
+  game.StopPlay();
+  game.RankRecords();
+  if (game.savesStatistics && game.HasWinner()) SaveStatistics();
+  records.game_finished = !isAbortGame;
+  if (gameParam.isMatchGame) records.AddMultiGamesRecords();
+
+  GlobalPlaySoundsSystem::StopInGameBackgroundAudio();
+  GlobalPlaySoundsSystem::PlayMainBackgroundAudio(menuMusicDelay);
+  for (const auto& player : orderPlayers) player->setting().Reset();
+
+  if (gameParam.isDrinkGame) return emit HandleOnRankingForDrink();
+  isStartGame = false;
+  if (isOnlineMode() || gameParam.isMatchGame || !isAbortGame)
+    SceneChanger::ToRanking();
+  else
+    SceneChanger::ToGameSelect();
+}
+
+void GameMGR::SaveStatistics() const {
+  std::vector<ResultRow> rows;
+  for (const RecordPtr& record : GameRecordMGR::Inst()->rankingRecords) {
+    const int index = getPlayerIndexByUid(record->uid);
+    rows.push_back(RowOf(*record, *orderPlayers[index], is2v2() ? SideOf(index) : ResultRow::noTeam));
+  }
+  AGSDHandler::Save(rows);
+}
+
+bool GameMGR::DoNextGame() {
+  if (!gameParam.isMatchGame && !gameParam.isDrinkGame) return false;
+  ++curGameIndex;
+  if (!gameParam.isMatchGame) return true;  // a Drink series starts its next game itself
+
+  if (curGameIndex == gameParam.GameNumber() - 1) {
+    SceneChanger::ToMatchOption();
+  } else if (isQuickStart) {
+    const auto [first, second] = GameRecordMGR::Inst()->GetVSofMatchGame();
+    if (first > second) SwitchGamePlayer(0, GetGamePlayerCount() == 2 ? 1 : 2);  // who is behind throws first
+    DoStartGame();
+  } else {
+    SceneChanger::ToPriorityOffline2();
+  }
+  return true;
+}
+
+void GameMGR::DoExitGame() {
+  if (GameBase* game = GetCurGame()) game->OnExitGame();
+  isStartGame = false;
+  isRanked = true;
+  GlobalPlaySoundsSystem::StopInGameBackgroundAudio();
+  emit HandleExitGame();
+}
+
+void GameMGR::AbandonGame() {
+  isAbortGame = true;
+  AbortGamePlayerUID = UserMGR::Inst()->mainUser()->uid;
+  DoExitGame();
+  SceneChanger::ToMain();
+}

@@ -1,0 +1,168 @@
+#pragma once
+#include <QDateTime>
+#include "board/input/DartTaker.h"
+#include "board/link/RunningGame.h"
+#include "engine/Script.h"
+#include "game/framework/CreateGameParam.h"
+#include "game/framework/GamePlayer.h"
+#include "players/PlayerServices.h"
+#include "shell/ShellServices.h"
+
+class GameBase;
+class GameRecord;
+class HitData;
+struct KeyMap;
+
+enum class EndRoundType { NORMAL, PASS, TIMEOUT, OVER, ROUNDLIMIT };
+
+// Who throws in which round, both counted from 0.
+struct Turn {
+  int player = 0;
+  int round = 0;
+  bool operator==(const Turn&) const = default;
+};
+
+// Takes a game from its set-up to its ranking: holds parameters and players, takes every dart, and passes turns and rounds.
+// What a dart means is the business of the game, a GameBase.
+class GameMGR : public Script, private DartTaker, private PlayersGame, private RunningGame, private ShellGame {
+  Q_OBJECT
+  QML_ELEMENT
+  INSTANCE(GameMGR);
+
+public:
+  using Players = std::vector<std::shared_ptr<GamePlayer>>;
+
+  // ---- Modes.
+
+  bool isStandalone() const { return _isStandalone || isQuickStart; }
+  bool isStandaloneAndNotQuick() const { return _isStandalone && !isQuickStart; }
+  void SetStandalone(bool is) { _isStandalone = is; }
+  GAME_MODE gameMode() const { return gameParam.gameMode; }
+  bool isOnlineMode() const { return gameMode() == GAME_MODE::VYD_ONLINE; }
+  bool IsScoreBoardMode() const;
+  bool isBasketBall() const;
+  bool is2v2() const { return gameParam.is_2vs2(); }
+  CreateGameParam& getGameParam() { return gameParam; }
+
+  // ---- Players (GameMGR_Players.cpp). An index counts in throwing order, a seat in the order of the seats.
+
+  const Players& OrderPlayers() const { return orderPlayers; }
+  const Players& SeatedPlayers() const { return players; }
+  int GetGamePlayerCount() const { return int(orderPlayers.size()); }
+  GamePlayer* getOrderPlayer(int index) const;
+  GamePlayer* getPlayer(int seat) const;
+  GamePlayer* getOrderPlayerByUID(qint64 uid) const { return getOrderPlayer(getPlayerIndexByUid(uid)); }
+  int getPlayerIndexByUid(qint64 uid) const;  // or -1
+  GamePlayer* curOrderPlayer() const { return getOrderPlayer(curOrderPlayerIndex); }
+  qint64 curGameUID() const;
+  bool IsMainUsersTurn() const;
+
+  // A side is a team in two against two, else a player.
+  int SideOf(int index) const { return is2v2() ? index / 2 : index; }
+  int SideCount() const { return SideOf(GetGamePlayerCount()); }
+  int curOrderTeamIndex() const { return SideOf(curOrderPlayerIndex); }
+  int ThrowerOf(int side, int round) const { return is2v2() ? 2 * side + round % 2 : side; }
+  int ColorOf(int index) const { return is2v2() ? 3 * SideOf(index) : index; }  // an index into Theme.players
+
+  void ReserGamePlayer();
+  bool AddGamePlayer(UserPtr user, std::shared_ptr<PlayerGameSetting> setting = {});
+  void RemovePlayer(qint64 uid);
+  void MakeGamePlayers();  // from the local seats
+  bool OrderGamePlayer();  // draws the order; true if it has changed
+  bool SwitchGamePlayer(int sourceIndex, int targetIndex);
+
+  // ---- A game's life (GameMGR.cpp).
+
+  void DoCreateGame(GAME_MODE mode);
+  void ResetGameParam();  // keeps the mode
+  bool DoStartGame();     // false, with a message, if the game can't be played by this line-up
+  void OnStartGame();     // PrepareGame, then the game's scene; also to play again
+  void PrepareGame();
+  void SetCurGame(GameBase* game);  // records and indices begin anew
+  void DoMakeGameRecords();
+  GameBase* GetCurGame() const;
+  void DoFinishedGame();
+  void DoAbortGame();  // a player leaves before the end
+  void DoRanking();
+  bool DoNextGame();
+  void DoExitGame();  // without a ranking
+
+  // ---- Darts and turns (GameMGR_Turns.cpp).
+
+  bool DoHit(const QString& keyCode) override;  // every dart and key of this phone; false if refused, and for OK
+  bool OnHit(const QString& keyCode);           // a dart that another phone has accepted
+  void DoBounceOut();
+  void DoPassTurn();                // the next-player button
+  void DoNextPlayer(int newIndex);  // the first of this round from newIndex on who may throw, else the next round
+  void DoNextRound(int firstIndex = 0);
+  void OnNextPlayer(int newIndex);
+  void EndRoundData(qint64 uid, EndRoundType endType);
+  void CloneData();        // two against two: each team's round goes to the partner
+  int roundLimit() const;  // 0: none
+  int MAX_HIT() const;
+  bool CanBack2PrePlayer() const;
+  Turn CurrentTurn() const { return {curOrderPlayerIndex, curGameRoundIndex}; }
+  void OpenFirstRound();
+  void ReturnTo(Turn turn);  // drops all that came after it, and starts it again
+
+  GameRecord* RecordOf(int index) const;
+  GameRecord* curGameRecord() const { return RecordOf(curOrderPlayerIndex); }
+
+  AppGameName appGameName = AppGameName::VYD;
+  AppFollowStep appFollowStep = AppFollowStep::none;
+  bool isQuickStart = false;
+  QList<int> WhiteHorseconditionKeys;  // the targets of the Cricket-like game that is played
+
+  // What the choice of games showed last.
+  int last_vyd_play_gameTitle_index = 0;
+  int last_vyd_play_gameSelect_index = 0;
+  std::array<int, 7> last_vyd_play_gameSelect_indexs = {0, 0, 0, 0, 0, 5, 6};
+  int last_vyd_play_playerCount_index = 1;
+
+  GAME_TYPE curGameType = GAME_TYPE::ZEROONE_301;
+  int curGameIndex = 0;  // the leg
+  int curGameRoundIndex = 0;
+  int curGameHitIndex = 0;  // stays at the turn's last dart once that is thrown
+  int curOrderPlayerIndex = 0;
+  bool EnableDoHit = false;
+  bool isDoStartGame = false;
+  bool isStartGame = false;
+  bool isAbortGame = false;
+  qint64 AbortGamePlayerUID = 0;
+  QDateTime startTime;
+  QDateTime matchStartTime;
+
+signals:
+  void HandleWhenAssignGame();
+  void HandleOnRankingForDrink();
+  void HandleExitGame();
+
+protected:
+  void Wake() override;
+  void Start() override;
+
+private:
+  bool IsGameRunning() const override { return isStartGame; }
+  bool IsStandalone() const override { return isStandalone(); }
+  void AbandonGame() override;
+  AppGameName Edition() override { return appGameName; }
+
+  void ResetGamePlayState();
+  void OnRanking();
+  void SaveStatistics() const;
+
+  bool TakesKeys() const;
+  void Apply(const KeyMap& key, const QString& keyCode);
+  void StoreAverages(int index) const;
+  HitData& AddDart(GameRecord& record, const QString& keyCode);
+  void SkipTurn(int index);
+  void OnNextRound(int newIndex, int firstIndex);
+  void UpdateHitIndex();
+
+  CreateGameParam gameParam;
+  Players players;
+  Players orderPlayers;
+  Ref<QObject> curGame;
+  bool _isStandalone = false;
+  bool isRanked = true;  // these records have had their ranking
+};

@@ -1,0 +1,202 @@
+#include "board/input/GMToolController.h"
+#include "board/input/KeyMapMGR.h"
+#include "game/framework/GameBase.h"
+#include "game/framework/GameMGR.h"
+#include "game/framework/RoomLink.h"
+#include "players/UserFile.h"
+
+namespace {
+
+constexpr int onlineRoundLimit = 15;
+constexpr int usualDartsPerTurn = 3;
+
+GameBase::Key KindOf(const KeyMap& key) {
+  return key.isBack() ? GameBase::Key::Back : key.isOK() ? GameBase::Key::OK : GameBase::Key::Dart;
+}
+
+bool IsGameKey(const KeyMap* key) { return key && (key->isSegment() || key->isMiss() || key->isBack() || key->isOK()); }
+
+}  // namespace
+
+int GameMGR::MAX_HIT() const { return GetCurGame() ? GetCurGame()->MaxHit : usualDartsPerTurn; }
+
+int GameMGR::roundLimit() const {
+  if (isOnlineMode()) return onlineRoundLimit;
+  const GameBase* game = GetCurGame();
+  return game && game->CustomMaxRounds >= 1 ? game->CustomMaxRounds : std::max(0, GlobalGameSetting::Get().roundLimit);
+}
+
+bool GameMGR::CanBack2PrePlayer() const { return !isOnlineMode() && GameTypeExtends::Allows(curGameType).backToPreviousTurn; }
+
+bool GameMGR::TakesKeys() const {
+  const GameBase* game = GetCurGame();
+  if (!game || !EnableDoHit || !game->isReadyNextPlayer) return false;
+  return !isOnlineMode() || (RoomLink::Get().AreAllReady() && IsMainUsersTurn());
+}
+
+bool GameMGR::DoHit(const QString& keyCode) {
+  const KeyMap* key = KeyMapMGR::GetKeyMapObjByKeyCode(keyCode);
+  if (!IsGameKey(key)) return false;
+  GameBase* game = GetCurGame();
+  if (!TakesKeys() || !game->AcceptsKey(KindOf(*key))) {
+    qInfo("GameMGR.DoHit() refuses %s", qPrintable(key->name));
+    return false;
+  }
+  game->HideNotices();
+  if (key->isOK()) {
+    game->DoPassKey();
+    return false;
+  }
+  if (isOnlineMode()) RoomLink::Get().DartThrown(curGameUID(), curGameHitIndex, game->passSecondsForNextPlayer(), keyCode);
+  Apply(*key, keyCode);
+  return true;
+}
+
+bool GameMGR::OnHit(const QString& keyCode) {
+  const KeyMap* key = KeyMapMGR::GetKeyMapObjByKeyCode(keyCode);
+  GameBase* game = GetCurGame();
+  if (!IsGameKey(key) || key->isOK() || !game || isRanked || game->HasWinner()) return false;
+  if (key->isBack() ? game->DartsThrown() == 0 : game->IsTurnOver()) return false;
+  game->HideNotices();
+  Apply(*key, keyCode);
+  return true;
+}
+
+void GameMGR::Apply(const KeyMap& key, const QString& keyCode) {
+  qInfo("GameMGR.OnHit() --> %s", qPrintable(key.name));
+  GameBase& game = *GetCurGame();
+  const int dartsBefore = game.DartsThrown();
+  if (key.isBack() && dartsBefore == 0) return game.OnBackToPrePlayer();
+
+  const int thrower = curOrderPlayerIndex;
+  GameRecord& record = *curGameRecord();
+  HitData& hit = AddDart(record, keyCode);
+  if (hit.isBack) {
+    game.RestoreFromUndo(*record.GetLastRound()->GetLastInVaildHitData());
+    game.OnHit(hit);
+    UpdateHitIndex();
+    game.OnBack(dartsBefore, hit);
+  } else {
+    game.OnHit(hit);  // it may pass the turn
+    UpdateHitIndex();
+    StoreAverages(thrower);
+  }
+  CloneData();
+}
+
+HitData& GameMGR::AddDart(GameRecord& record, const QString& keyCode) {
+  HitPtr hit = GetCurGame()->MakeHitData();
+  hit->keyCode = hit->thrownKeyCode = keyCode;
+  GetCurGame()->NoteForUndo(*hit);
+  record.AddHit(hit);
+  return *hit;
+}
+
+void GameMGR::UpdateHitIndex() { curGameHitIndex = std::min(GetCurGame()->DartsThrown(), MAX_HIT() - 1); }
+
+void GameMGR::StoreAverages(int index) const {
+  const GameAllows::Average stored = GameTypeExtends::Allows(curGameType).storedAverage;
+  UserInfo& user = *orderPlayers[index]->userInfo;
+  // A robot sits in a guest's seat: its darts are not the guest's.
+  if (stored == GameAllows::Average::None || user.isAI) return;
+  user.PPD = RecordOf(index)->PPD();
+  if (stored == GameAllows::Average::PPDAndMPR) user.MPR = RecordOf(index)->MPR();
+  UserFile::Inst()->SaveUserInfo(user);
+}
+
+void GameMGR::DoBounceOut() {
+  if (isOnlineMode()) return void(DoHit(KeyCode::miss));
+  GameBase* game = GetCurGame();
+  if (!TakesKeys() || !game->AcceptsKey(GameBase::Key::BounceOut)) return;
+
+  // With no dart in the board that could have fallen out, it is one that the board never noticed.
+  const HitData* last = game->CurrentRound().LastValidHit();
+  if (!last || (last->ThrownRow().isMiss() && !game->IsTurnOver())) return void(DoHit(KeyCode::miss));
+
+  const int thrower = curOrderPlayerIndex;
+  game->OnBounceOut();
+  StoreAverages(thrower);
+  CloneData();
+}
+
+void GameMGR::DoPassTurn() {
+  if (isOnlineMode()) return void(DoHit(KeyCode::ok));
+  GameBase* game = GetCurGame();
+  if (!TakesKeys() || !game->AcceptsKey(GameBase::Key::NextPlayer)) return;
+  game->HideNotices();
+  game->HandOver();
+}
+
+void GameMGR::EndRoundData(qint64 uid, EndRoundType endType) {
+  GameRecord* record = RecordOf(getPlayerIndexByUid(uid));
+  if (!record || !record->GetLastRound()) return;
+  while (record->GetLastRound()->VaildHitCount() < MAX_HIT()) {
+    HitData& filler = AddDart(*record, {});
+    filler.isTimeOut = endType == EndRoundType::TIMEOUT;
+    filler.isMiss = endType == EndRoundType::OVER;
+  }
+}
+
+void GameMGR::OpenFirstRound() { OnNextRound(0, 0); }
+
+void GameMGR::DoNextPlayer(int newIndex) {
+  for (int side = SideOf(newIndex); side < SideCount(); ++side) {
+    const int index = ThrowerOf(side, curGameRoundIndex);
+    if (!orderPlayers[index]->IsOut()) return OnNextPlayer(index);
+    SkipTurn(index);
+  }
+  DoNextRound();
+}
+
+void GameMGR::SkipTurn(int index) {
+  if (!GetCurGame()->fillsSkippedTurns) return;
+  for (int dart = 0; dart < MAX_HIT(); ++dart) AddDart(*RecordOf(index), KeyCode::miss).isMiss = true;
+  CloneData();
+}
+
+void GameMGR::OnNextPlayer(int newIndex) {
+  qInfo("GameMGR.OnNextPlayer(%d)", newIndex);
+  curOrderPlayerIndex = newIndex;
+  UpdateHitIndex();
+  if (auto* router = GMToolController::Inst()) router->DropHeldMiss();
+  GetCurGame()->OnNextPlayer(newIndex);
+}
+
+void GameMGR::DoNextRound(int firstIndex) {
+  CloneData();
+  if (std::ranges::all_of(orderPlayers, &GamePlayer::IsOut)) return GetCurGame()->DoShowWiner();
+  OnNextRound(curGameRoundIndex + 1, firstIndex);
+}
+
+void GameMGR::OnNextRound(int newIndex, int firstIndex) {
+  GameBase& game = *GetCurGame();
+  for (int index = 0; index < GetGamePlayerCount(); ++index)
+    RecordOf(index)->AddRound({.PlayerState = orderPlayers[index]->State});
+  curGameRoundIndex = newIndex;
+  if (roundLimit() > 0 && newIndex >= roundLimit()) return game.DoShowWiner();
+  game.OnNextRound(newIndex);
+  DoNextPlayer(firstIndex);
+}
+
+void GameMGR::ReturnTo(Turn turn) {
+  for (int index = 0; index < GetGamePlayerCount(); ++index) {
+    GameRecord& record = *RecordOf(index);
+    record.roundDatas.resize(turn.round + 1);
+    RoundData& round = record.roundDatas.back();
+    if (SideOf(index) > SideOf(turn.player)) round = {.PlayerState = round.PlayerState};
+  }
+  curGameRoundIndex = turn.round;
+  OnNextPlayer(turn.player);
+}
+
+void GameMGR::CloneData() {
+  if (!is2v2()) return;
+  for (int team = 0; team < SideCount(); ++team) {
+    const int thrower = ThrowerOf(team, curGameRoundIndex);
+    GameRecord& origin = *RecordOf(thrower);
+    GameRecord& partner = *RecordOf(thrower ^ 1);
+    if (!origin.GetLastRound()) return;
+    partner.CurScore = origin.CurScore;
+    GetCurGame()->CloneGameRoundData(*partner.GetLastRound(), *origin.GetLastRound());
+  }
+}

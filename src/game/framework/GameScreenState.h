@@ -1,0 +1,72 @@
+#pragma once
+#include <QQmlEngine>
+#include <QQmlListProperty>
+#include "engine/VideoPlayer.h"
+#include "game/framework/SideState.h"
+
+// All that the screen of a game shows. It has no rules: whoever runs the game fills it, and screens bind to it alone.
+class GameScreenState : public QObject {
+  Q_OBJECT
+  QML_ELEMENT
+
+  // The game.
+  STATE(GameScreenState, QString, title);      // its family
+  STATE(GameScreenState, QString, gameName);   // "501"
+  STATE(GameScreenState, int, round);          // from 1
+  STATE(GameScreenState, int, roundLimit);     // 0: none
+  STATE(GameScreenState, bool, isScoreBoard);  // darts are entered by hand
+  STATE(GameScreenState, bool, isTeams);
+  STATE(GameScreenState, bool, isShowMPR);  // the averages are marks per round, not points per dart
+
+  // The players. Only the first sideCount of the four sides play.
+  STATE(GameScreenState, QVariantList, players);  // in throwing order, each {name, photo, color}
+  STATE(GameScreenState, int, sideCount);
+  STATE(GameScreenState, int, throwingSide);
+  STATE(GameScreenState, int, nextSide);  // -1 if no turn follows
+  STATE(GameScreenState, QString, nextName);
+  Q_PROPERTY(QQmlListProperty<SideState> sides READ SideList CONSTANT)
+
+  // The turn.
+  STATE(GameScreenState, QStringList, darts);       // those thrown: "T20", "5", "S-B", "Miss"
+  STATE(GameScreenState, QStringList, dartWords);   // the same spelled out: "TRIPLE 20"
+  STATE(GameScreenState, QList<bool>, dartsCount);  // false for one that is written in grey
+  STATE(GameScreenState, int, dartsPerTurn);
+  STATE(GameScreenState, int, turnScore);
+  STATE(GameScreenState, bool, isTurnOver);
+  STATE(GameScreenState, bool, isBust);
+  STATE(GameScreenState, QStringList, aims);       // the way to finish: "T20", "19", "DOUBLE BULL"
+  STATE(GameScreenState, QStringList, litFields);  // where to aim now, as Board names its fields
+  STATE(GameScreenState, QString, inRule);         // "open", "double", "master" or "triple"; empty in a game without
+  STATE(GameScreenState, QString, outRule);
+  STATE(GameScreenState, bool, showsRuleSigns);  // until the thrower has scored
+  STATE(GameScreenState, bool, canBounceOut);
+  STATE(GameScreenState, bool, canUndo);
+  STATE(GameScreenState, bool, canPassTurn);
+
+  // What lies over it for a while.
+  STATE(GameScreenState, bool, isStartShown);       // 3 s, or until the first key
+  STATE(GameScreenState, bool, isNextPlayerShown);  // 3.3 s
+  STATE(GameScreenState, bool, isTurnNoticeShown);  // "throw your darts", from then until the first key
+  STATE(GameScreenState, int, bustStage);           // 1 for 0.8 s, then 2 for 2.2 s; else 0
+  STATE(GameScreenState, int, calledScore);         // the caller's picture shows it; 0: no call
+  STATE(GameScreenState, QString, award);           // its name, from the dart that earned it to the end of the turn
+  STATE(GameScreenState, bool, isAwardFilmShown);
+  Q_PROPERTY(VideoPlayer* awardFilm MEMBER awardFilm CONSTANT)
+  STATE(GameScreenState, bool, isPromptShown);  // "remove your darts"
+  STATE(GameScreenState, int, promptSeconds);   // after which it ends by itself; 0: it waits
+  STATE(GameScreenState, bool, isWinnerShown);
+  STATE(GameScreenState, int, winner);  // an index into players
+
+public:
+  static constexpr int maxSides = 4;
+
+  explicit GameScreenState(QObject* parent = nullptr);
+  SideState& Side(int side) const { return *sideStates[side]; }
+
+  VideoPlayer* awardFilm = new VideoPlayer;
+
+private:
+  QQmlListProperty<SideState> SideList() { return {this, &sideStates}; }
+
+  QList<SideState*> sideStates;
+};

@@ -1,0 +1,23 @@
+#pragma once
+#include <QQmlEngine>
+#include <QUrl>
+#include "engine/Fields.h"
+
+// What the screen shows of one player, or of one team in two against two.
+class SideState : public QObject {
+  Q_OBJECT
+  QML_ELEMENT
+  QML_UNCREATABLE("GameScreenState has four")
+
+  STATE(SideState, QString, name);     // of a team: who throws in this round
+  STATE(SideState, QString, partner);  // the other one; empty without teams
+  STATE(SideState, QUrl, photo);
+  STATE(SideState, int, color);  // an index into Theme.players
+  STATE(SideState, int, score);
+  STATE(SideState, double, average);
+  STATE(SideState, bool, isOut);
+  STATE(SideState, QList<int>, roundScores);  // of all rounds so far, the one being played included
+
+public:
+  using QObject::QObject;
+};

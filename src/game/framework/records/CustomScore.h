@@ -1,0 +1,15 @@
+#pragma once
+#include <QString>
+
+// A line of a game's own on a player's record.
+struct CustomScore {
+  QString displaygName() const;
+
+  QString name;    // the game finds the line by it
+  int infoID = 0;  // the text that is shown in the name's place; 0: none
+  QString value = QStringLiteral("0");
+};
+
+struct CustomAward : CustomScore {
+  bool enable = true;
+};

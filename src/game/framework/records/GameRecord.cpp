@@ -1,0 +1,139 @@
+#include "game/framework/records/GameRecord.h"
+#include <numeric>
+
+namespace {
+
+// The server reads the awards under these names, in this order.
+constexpr std::pair<Award, const char*> resultAwards[] = {
+    {Award::Ton80, "Ton80"},           {Award::ThreeInABed, "ThreeInABed"},
+    {Award::HighTon, "HighTon"},       {Award::LowTon, "LowTon"},
+    {Award::HatTrick, "HatTrick"},     {Award::ThreeInTheBlack, "ThreeInTheBlack"},
+    {Award::WhiteHorse, "WhiteHorse"}, {Award::Marks5, "5Mark"},
+    {Award::Marks6, "6Mark"},          {Award::Marks7, "7Mark"},
+    {Award::Marks8, "8Mark"},          {Award::Marks9, "9Mark"},
+};
+
+int Sum(const std::deque<RoundData>& rounds, int (RoundData::*value)() const) {
+  return std::accumulate(rounds.begin(), rounds.end(), 0,
+                         [&](int sum, const RoundData& round) { return sum + (round.*value)(); });
+}
+
+float Ratio(int sum, int count) { return count == 0 ? 0 : float(sum) / count; }
+
+template <class Lines>
+auto* Named(Lines& lines, const QString& name) {
+  auto found = std::ranges::find(lines, name, &CustomScore::name);
+  return found == lines.end() ? nullptr : &*found;
+}
+
+template <class Line>
+std::vector<Line> Distinct(const std::vector<Line>& lines) {
+  std::vector<Line> distinct;
+  for (const Line& line : lines)
+    if (!Named(distinct, line.name)) distinct.push_back(line);
+  return distinct;
+}
+
+}  // namespace
+
+bool GameRecord::RemoveLastRound() {
+  if (roundDatas.empty()) return false;
+  roundDatas.pop_back();
+  return true;
+}
+
+HitData* GameRecord::DoBounce() {
+  HitData* dart = roundDatas.empty() ? nullptr : roundDatas.back().LastValidHit();
+  if (dart) dart->BecomeMiss();
+  return dart;
+}
+
+int GameRecord::TotalScore() const { return Sum(roundDatas, &RoundData::GetRoundScore); }
+int GameRecord::TotalMarks() const { return Sum(roundDatas, &RoundData::MarkCount); }
+int GameRecord::TotalVaildHits() const { return Sum(roundDatas, &RoundData::VaildHitCount); }
+
+int GameRecord::TotalVaildRounds() const {
+  return GetRoundCount() - (!roundDatas.empty() && roundDatas.back().VaildHitCount() == 0);
+}
+
+float GameRecord::PPD() const { return Ratio(TotalScore(), TotalVaildHits()); }
+float GameRecord::MPR() const { return Ratio(3 * Sum(roundDatas, &RoundData::CricketMarkCount), TotalVaildHits()); }
+float GameRecord::BPR() const { return Ratio(Sum(roundDatas, &RoundData::BullMarkCount), TotalVaildRounds()); }
+
+int GameRecord::BestFinishScore() const {
+  for (const RoundData& round : roundDatas | std::views::reverse | std::views::take(3))
+    if (std::ranges::count_if(round.VaildHitDatas, &HitData::isGameFinish) == 1) return round.GetRoundScore();
+  return 0;
+}
+
+bool GameRecord::isFinished() const { return std::ranges::any_of(ValidDarts(), &HitData::isGameFinish); }
+
+int GameRecord::AwardCount(Award award) const {
+  if (!activeAwards.Has(award)) return 0;
+  return int(std::ranges::count_if(roundDatas, [&](const RoundData& round) { return round.Earns(award); }));
+}
+
+bool GameRecord::Meets(const KeyMap& key, RoundCondition rule, InGame_Bull_Score bull) {
+  const bool isDouble = key.isDouble() || (key.isBull() && bull == InGame_Bull_Score::Bull5050);
+  switch (rule) {
+    case RoundCondition::DOUBLE: return isDouble;
+    case RoundCondition::MASTER: return isDouble || key.isTriple();
+    case RoundCondition::TRIPLE: return key.isTriple();
+    default: return true;
+  }
+}
+
+bool GameRecord::HasInHit(RoundCondition rule, InGame_Bull_Score bull) const {
+  return std::ranges::any_of(ValidDarts(), [&](const HitPtr& dart) { return Meets(dart->Row(), rule, bull); });
+}
+
+void GameRecord::InitCustomScores(const std::vector<CustomScore>& scores) { customScores = Distinct(scores); }
+void GameRecord::InitCustomAwards(const std::vector<CustomAward>& awards) { customAwards = Distinct(awards); }
+
+QString GameRecord::getCustomScoreValue(const QString& name) const {
+  const CustomScore* line = Named(customScores, name);
+  return line ? line->value : QString();
+}
+
+QString GameRecord::getCustomAwardValue(const QString& name) const {
+  const CustomScore* line = Named(customAwards, name);
+  return line ? line->value : QString();
+}
+
+void GameRecord::setCustomScoreValue(const QString& name, const QString& value) {
+  if (CustomScore* line = Named(customScores, name)) line->value = value;
+}
+
+void GameRecord::setCustomAwardValue(const QString& name, const QString& value) {
+  if (CustomScore* line = Named(customAwards, name)) line->value = value;
+}
+
+std::partial_ordering GameRecord::CompareTo(const GameRecord& other) const {
+  auto keys = [this](const GameRecord& of) {
+    return std::tuple(of.CurScore, isShowMPR ? of.MPR() : of.PPD(), of.TotalVaildHits());
+  };
+  return keys(*this) <=> keys(other);
+}
+
+QString GameRecord::result(const UserInfo& player) const {
+  QString text;
+  auto add = [&](const QString& name, const QString& value) { text += name + '=' + value + '\n'; };
+  add("UID", QString::number(uid));
+  add("Name", player.nickName());
+  add("PhotoID", QString::number(player.photoId));
+  text += "--- Main ---\n";
+  for (const CustomScore& score : customScores) add(score.displaygName(), score.value);
+  text += "--- Award ---\n";
+  for (const auto& [award, name] : resultAwards)
+    if (const int count = AwardCount(award)) add(name, QString::number(count));
+  for (const CustomAward& award : customAwards)
+    if (award.enable && award.value != "0" && !award.value.isEmpty()) add(award.displaygName(), award.value);
+  return text;
+}
+
+// The server knows no family for Count-Up, nor for the games that came after Soccer PK.
+QString GameRecord::GetGameTitle() const {
+  const bool isKnown =
+      gameType > GAME_TYPE::UNKNOW && gameType <= GAME_TYPE::PARTY_SOCCER_PK && !GameTypeExtends::isCountUp(gameType);
+  return isKnown ? GameTypeExtends::TitleName(gameType) : "UnKnow";
+}

@@ -1,0 +1,71 @@
+#pragma once
+#include <compare>
+#include <deque>
+#include "game/framework/records/CustomScore.h"
+#include "game/framework/records/RoundData.h"
+#include "shell/GameTypes.h"
+
+// One player's record of one game. All figures count the valid darts only.
+class GameRecord {
+public:
+  explicit GameRecord(GAME_TYPE type = GAME_TYPE::ZEROONE_301) : gameType(type) {}
+  virtual ~GameRecord() = default;
+
+  int GetRoundCount() const { return int(roundDatas.size()); }
+  RoundData* GetRound(int index) { return index >= 0 && index < GetRoundCount() ? &roundDatas[index] : nullptr; }
+  RoundData* GetLastRound() { return GetRound(GetRoundCount() - 1); }
+  void AddRound(RoundData round) { roundDatas.push_back(std::move(round)); }
+  bool RemoveLastRound();
+  void AddHit(HitPtr hit) { roundDatas.back().AddHit(std::move(hit)); }
+  HitData* DoBounce();  // the newest valid dart becomes a miss; none if the round has no dart
+
+  // Every valid dart, in the order thrown.
+  auto ValidDarts() const { return roundDatas | std::views::transform(&RoundData::VaildHitDatas) | std::views::join; }
+
+  int TotalScore() const;
+  int TotalMarks() const;
+  int TotalVaildHits() const;
+  int TotalVaildRounds() const;
+  float PPD() const;
+  float MPR() const;
+  float BPR() const;
+  int BestFinishScore() const;
+  bool isFinished() const;
+  int AwardCount(Award award) const;
+
+  // Whether a dart has opened the game for a player with this in rule and bull value.
+  bool HasInHit(RoundCondition rule, InGame_Bull_Score bull) const;
+  static bool Meets(const KeyMap& key, RoundCondition rule, InGame_Bull_Score bull);  // as an in or as an out dart
+
+  void InitCustomScores(const std::vector<CustomScore>& scores);  // of equal names the first is kept
+  void InitCustomAwards(const std::vector<CustomAward>& awards);
+  QString getCustomScoreValue(const QString& name) const;
+  QString getCustomAwardValue(const QString& name) const;
+  void setCustomScoreValue(const QString& name, const QString& value);  // a name that isn't listed sets nothing
+  void setCustomAwardValue(const QString& name, const QString& value);
+
+  // By score, then average, then number of darts.
+  std::partial_ordering CompareTo(const GameRecord& other) const;
+
+  QString result(const UserInfo& player) const;  // as the server is told it
+  QString GetGameTitle() const;
+
+  qint64 uid = 0;
+  qint64 gameID = 0;
+  GAME_TYPE gameType;
+  QString gameTitle;
+  QString gameName;
+  std::deque<RoundData> roundDatas;  // a deque: a round stays where it is when the next is added
+  AwardSet activeAwards = AwardSet::All();
+  std::vector<CustomScore> customScores;
+  std::vector<CustomAward> customAwards;
+  int InitScore = 0;
+  int CurScore = 0;
+  int Award_Coin = 0;
+  bool isShowMPR = false;
+  bool isSave2DB = true;
+  bool IsDraw = false;
+};
+
+using RecordPtr = std::shared_ptr<GameRecord>;
+using Records = std::vector<RecordPtr>;

@@ -1,0 +1,61 @@
+#include "game/framework/records/GameRecordMGR.h"
+#include "game/framework/GameMGR.h"
+
+void GameRecordMGR::ResetGameRecord() {
+  records.clear();
+  rankingRecords.clear();
+}
+
+bool GameRecordMGR::AddGameRecord(qint64 uid, RecordPtr record) {
+  game_finished = false;
+  if (GetGameRecord(uid)) return false;
+  record->uid = uid;
+  records.push_back(std::move(record));
+  return true;
+}
+
+GameRecord* GameRecordMGR::GetGameRecord(qint64 uid) const {
+  auto found = std::ranges::find(records, uid, &GameRecord::uid);
+  return found == records.end() ? nullptr : found->get();
+}
+
+GameRecord* GameRecordMGR::GetCurGameRecord() const { return GetGameRecord(GameMGR::Inst()->curGameUID()); }
+
+Records GameRecordMGR::GetGameRecordsByIndex() const {
+  Records ordered;
+  for (const auto& player : GameMGR::Inst()->OrderPlayers())
+    if (auto found = std::ranges::find(records, player->uid(), &GameRecord::uid); found != records.end())
+      ordered.push_back(*found);
+  return ordered;
+}
+
+bool GameRecordMGR::CheckPlayersFinishedGame() const {
+  return std::ranges::count(records, false, &GameRecord::isFinished) == 1 && !GameMGR::Inst()->isBasketBall();
+}
+
+QList<int> GameRecordMGR::rankingForPlayer1234() const {
+  QList<int> places;
+  for (const auto& player : GameMGR::Inst()->OrderPlayers())
+    if (auto found = std::ranges::find(rankingRecords, player->uid(), &GameRecord::uid); found != rankingRecords.end())
+      places << int(found - rankingRecords.begin());
+  return places;
+}
+
+const Records* GameRecordMGR::GetRankingListOfMultiGames(int gameIndex) const {
+  return gameIndex >= 0 && gameIndex < int(multiGamesRecords.size()) ? &multiGamesRecords[gameIndex] : nullptr;
+}
+
+std::array<int, 2> GameRecordMGR::GetVSofMatchGame() const {
+  std::array<int, 2> won = {};
+  for (const Records& leg : multiGamesRecords) {
+    if (leg.empty()) continue;
+    const int winner = GameMGR::Inst()->getPlayerIndexByUid(leg.front()->uid);
+    const bool isFirstSide = (leg.size() == 2 && winner == 0) || (leg.size() == 4 && (winner == 0 || winner == 1));
+    ++won[isFirstSide ? 0 : 1];
+  }
+  return won;
+}
+
+bool GameRecordMGR::isGameOverOfMatchGame() const {
+  return std::ranges::max(GetVSofMatchGame()) >= (GameMGR::Inst()->getGameParam().GameNumber() + 1) / 2;
+}

@@ -1,0 +1,33 @@
+#pragma once
+#include "engine/Script.h"
+#include "game/framework/records/GameRecord.h"
+
+// The records of the game being played, its ranking, and the rankings of a match's finished legs.
+class GameRecordMGR : public Script {
+  Q_OBJECT
+  QML_ELEMENT
+  INSTANCE(GameRecordMGR);
+
+public:
+  void ResetGameRecord();                            // the legs stay
+  bool AddGameRecord(qint64 uid, RecordPtr record);  // false if the uid has one
+  GameRecord* GetGameRecord(qint64 uid) const;       // or none
+  GameRecord* GetCurGameRecord() const;              // the thrower's, or none
+  Records GetGameRecordsByIndex() const;             // in throwing order
+  bool CheckPlayersFinishedGame() const;             // all but one have finished
+
+  QList<int> rankingForPlayer1234() const;  // each player's place, from 0, in throwing order
+
+  void AddMultiGamesRecords() { multiGamesRecords.push_back(rankingRecords); }
+  void ResetMultiGamesRecords() { multiGamesRecords.clear(); }
+  const Records* GetRankingListOfMultiGames(int gameIndex) const;
+  std::array<int, 2> GetVSofMatchGame() const;  // legs won by the side that now throws first, and by the other
+  bool isGameOverOfMatchGame() const;
+
+  Records rankingRecords;      // the winner first
+  bool game_finished = false;  // the last game was played to its end
+
+private:
+  Records records;
+  std::vector<Records> multiGamesRecords;
+};
