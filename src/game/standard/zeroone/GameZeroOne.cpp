@@ -1,0 +1,226 @@
+#include "game/standard/zeroone/GameZeroOne.h"
+#include "game/framework/GameBoxLink.h"
+#include "game/framework/records/GameRecordMGR.h"
+#include "game/framework/robots/RobotView.h"
+#include "game/framework/robots/ZeroAIController.h"
+#include "game/presentation/sound/GlobalPlaySoundsSystem.h"
+#include "game/standard/zeroone/ZeroOneJudge.h"
+#include "shell/LocalizationHelper.h"
+
+namespace {
+
+constexpr int titleText = 111;
+constexpr int dartsText = 662;
+constexpr int shortestCombo = 9;
+constexpr double firstBustStage = 0.8;
+constexpr double secondBustStage = 2.2;
+
+// What is left; a busted turn counts nothing, although its darts keep their scores for an undo.
+int Remainder(const GameRecord& record) {
+  int left = record.InitScore;
+  for (const RoundData& round : record.roundDatas)
+    if (!round.isOver()) left -= round.GetRoundScore();
+  return left;
+}
+
+QString TextOf(const EndedSuggester::Dart& dart) {
+  if (dart.Group != 25) return dart.Name();
+  return dart.Muit == 2 ? QStringLiteral("DOUBLE BULL") : QStringLiteral("SINGLE BULL");
+}
+
+QStringList FieldsOf(const EndedSuggester::Dart& dart) {
+  if (dart.Group == 25) return {dart.Muit == 2 ? QStringLiteral("BULL") : QStringLiteral("25")};
+  if (dart.Muit == 1) return {dart.Name()};
+  return {QString::number(dart.Group), dart.Name()};
+}
+
+QList<GameBoxDart> ForGameBox(const EndedSuggester& suggester) {
+  QList<GameBoxDart> darts;
+  for (const EndedSuggester::Dart& dart : suggester.Darts()) darts << GameBoxDart{dart.Group, dart.Muit};
+  return darts;
+}
+
+int LongestRun(const GameRecord& record) {
+  int longest = 0, run = 0;
+  for (const HitPtr& dart : record.ValidDarts()) {
+    run = dart->score > 0 ? run + 1 : 0;
+    longest = std::max(longest, run);
+  }
+  return longest;
+}
+
+void FillResult(GameRecord& record) {
+  record.setCustomScoreValue("PPD", QString::number(record.PPD(), 'f', 2));
+  // By its place: its name becomes the number of darts that the winner needed.
+  CustomScore& checkout = record.customScores[1];
+  checkout.value = QString::number(record.CurScore);
+  checkout.name =
+      record.CurScore == 0 ? QString::number(record.TotalVaildHits()) + LocalizationHelper::Text(dartsText) : QString();
+
+  auto isScoring20 = [](const HitPtr& dart) { return dart->score != 0 && dart->Row().number == 20; };
+  auto isThreeMisses = [](const RoundData& round) { return round.VaildHitCount() == 3 && round.GetRoundScore() == 0; };
+  record.setCustomAwardValue("BEST FINISH", QString::number(record.BestFinishScore()));
+  record.setCustomAwardValue("Hit20", QString::number(std::ranges::count_if(record.ValidDarts(), isScoring20)));
+  record.setCustomAwardValue("3Miss", QString::number(std::ranges::count_if(record.roundDatas, isThreeMisses)));
+  if (const int run = LongestRun(record); run >= shortestCombo) record.setCustomAwardValue("Combot", QString::number(run));
+}
+
+}  // namespace
+
+GameZeroOne::GameZeroOne() {
+  customScores = {{"PPD"}, {"Checkout"}};
+  customAwards = {{{"BEST FINISH"}}, {{"Hit20"}}, {{"3Miss"}}, {{"Combot"}}};
+
+  // With other weights a robot throws the last dart of a checkout first, and busts.
+  auto* robot = new ZeroAIController;
+  robot->special = 20;
+  robot->out = 0;
+  UseRobot(robot);
+}
+
+QString GameZeroOne::GetGameTitleName() const { return LocalizationHelper::Text(titleText); }
+QString GameZeroOne::GetGameName() const { return QString::number(GameTypeExtends::ZeroOneScore(GameType)); }
+
+RecordPtr GameZeroOne::MakeGameRecord(int index) const {
+  RecordPtr record = GameBase::MakeGameRecord(index);
+  if (record->InitScore == 0) record->InitScore = record->CurScore = GameTypeExtends::ZeroOneScore(GameType);
+  record->isSave2DB = Manager().getOrderPlayer(index)->setting().roundIN != RoundCondition::DOUBLE;
+  return record;
+}
+
+void GameZeroOne::OnStartGame() {
+  GameBase::OnStartGame();
+  TellGameBoxOfTurn();  // it heard nothing of the first turn's start
+}
+
+void GameZeroOne::OnNextPlayer(int newIndex) {
+  ZeroBustedTurns();
+  Suggest();
+  GameBase::OnNextPlayer(newIndex);
+  TellGameBoxOfTurn();
+}
+
+void GameZeroOne::ZeroBustedTurns() const {
+  for (int index = 0; index < Manager().GetGamePlayerCount(); ++index)
+    for (const RoundData& round : Manager().RecordOf(index)->roundDatas | std::views::reverse | std::views::take(2))
+      if (round.isOver())
+        for (const HitPtr& dart : round.VaildHitDatas) dart->score = 0;
+}
+
+int GameZeroOne::GetScore(const KeyMap& key) const {
+  if (!key.isSingleBull()) return key.Points();
+  GameMGR& manager = Manager();
+  const bool is25 = manager.isOnlineMode() ? manager.getGameParam().bullCondition == BullCondition::BULL_25_50
+                                           : CurrentPlayer().setting().bullscore_ingame == InGame_Bull_Score::Bull2550;
+  return is25 ? 25 : 50;
+}
+
+void GameZeroOne::Hit_Calculate(int hitIndex, HitData& hit) {
+  GameBase::Hit_Calculate(hitIndex, hit);
+  if (!hit.isBack) Score(hit);
+  CurrentRecord().CurScore = Remainder(CurrentRecord());
+  if (hit.isBack || !SuggesterHelper.Follow(hit.score) || hit.isOver) Suggest();
+  TellGameBox(hit);
+}
+
+void GameZeroOne::Score(HitData& dart) const {
+  const GameRecord& record = CurrentRecord();
+  const PlayerGameSetting& rules = CurrentPlayer().setting();
+  dart.isMark = true;
+  const int points = record.HasInHit(rules.roundIN, rules.bullscore_ingame) ? GetScore(dart.Row()) : 0;
+  if (points == 0) return;
+
+  const ZeroOneJudge::Verdict verdict = ZeroOneJudge::Judge(dart.Row(), Remainder(record) - points, rules);
+  if (verdict == ZeroOneJudge::Verdict::Bust) {
+    dart.isMiss = dart.isOver = true;
+    return;
+  }
+  dart.score = points;
+  dart.isGameFinish = verdict == ZeroOneJudge::Verdict::Finish;
+}
+
+void GameZeroOne::Suggest() {
+  const PlayerGameSetting& rules = CurrentPlayer().setting();
+  const bool hasAdvice = !Manager().IsScoreBoardMode() && !IsTurnOver();
+  SuggesterHelper = hasAdvice
+                        ? EndedSuggester::Create(CurrentRecord().CurScore, rules.roundOUT, DartsThrown(), rules.bullscore_ingame)
+                        : EndedSuggester();
+}
+
+void GameZeroOne::TakeBack(const HitData& dart) {
+  GameBase::TakeBack(dart);
+  if (dart.isOver) GlobalPlaySoundsSystem::StopBust();
+  GameBoxLink::Get().Re_Record_RemoveOneDartRecord();
+  GameBoxLink::Get().Re_GameBox_RemoveOneGameBoxHitMarkLight();
+  SuggesterHelper = {};
+}
+
+void GameZeroOne::TellGameBoxOfTurn() const {
+  const PlayerGameSetting& rules = CurrentPlayer().setting();
+  GameBoxLink& box = GameBoxLink::Get();
+  box.Re_GameBox_ShowNextPlayerSuggestOutOrAverage(ForGameBox(SuggesterHelper));
+  box.Re_GameBox_ClearNextPlayerGameBoxHitMark();
+  box.Re_GameBox_UpdatePlayerGameBoxInOutType(rules.roundIN, rules.roundOUT);
+  box.Re_GameBox_InitialGameBoxHitStep();
+}
+
+void GameZeroOne::TellGameBox(const HitData& hit) const {
+  const PlayerGameSetting& rules = CurrentPlayer().setting();
+  const int score = CurrentRecord().CurScore;
+  GameBoxLink& box = GameBoxLink::Get();
+  box.Re_GameBox_ShowSuggestOutOrAverage(ForGameBox(SuggesterHelper), score);
+  box.Re_GameBox_UpdatePlayerGameBoxScores(score);
+  box.Re_GameBox_UpdatePlayerGameBoxInOutType(rules.roundIN, rules.roundOUT);
+  if (hit.isBack) return;
+  box.Re_Record_AddOneDartRecord();
+  box.Re_GameBox_AddOneGameBoxHitMarkLight(hit.isMiss);
+}
+
+void GameZeroOne::Hit_PlaySound(int hitIndex, HitData& hit) {
+  if (hit.isOver) return GlobalPlaySoundsSystem::PlayBust();
+  GameBase::Hit_PlaySound(hitIndex, hit);
+  if (DartsThrown() == MaxHit && !hit.isGameFinish) PlayFenwickVoiceInGame();
+}
+
+void GameZeroOne::Hit_PlayEffect(int hitIndex, HitData& hit) {
+  GameBase::Hit_PlayEffect(hitIndex, hit);
+  if (hit.isOver) StartSteps("ShowBurstEffect", ShowBurstEffect());
+}
+
+Steps GameZeroOne::ShowBurstEffect() {
+  screen.bustStage = 1;
+  co_await Seconds{firstBustStage};
+  screen.bustStage = 2;
+  co_await Seconds{secondBustStage};
+  screen.bustStage = 0;
+}
+
+void GameZeroOne::StopShows() {
+  GameBase::StopShows();
+  StopSteps("ShowBurstEffect");
+  screen.bustStage = 0;
+}
+
+void GameZeroOne::RefreshScreen() {
+  GameBase::RefreshScreen();
+  const auto suggested = SuggesterHelper.Darts();
+  QStringList aims;
+  for (const EndedSuggester::Dart& dart : suggested) aims << TextOf(dart);
+  screen.aims = aims;
+  screen.litFields = suggested.empty() ? QStringList() : FieldsOf(suggested.front());
+  ShowRules(CurrentPlayer().setting());
+  screen.showsRuleSigns = !Manager().IsScoreBoardMode() && CurrentRecord().CurScore == CurrentRecord().InitScore;
+}
+
+RobotView GameZeroOne::LookAsRobot() const {
+  RobotView view = GameBase::LookAsRobot();
+  view.suggestion = {SuggesterHelper.Darts().begin(), SuggesterHelper.Darts().end()};
+  return view;
+}
+
+void GameZeroOne::OnRanking() {
+  ZeroBustedTurns();
+  for (const RecordPtr& record : GameRecordMGR::Inst()->GetGameRecordsByIndex()) FillResult(*record);
+  Rank(
+      [](const GameRecord& a, const GameRecord& b) { return std::pair(a.CurScore, -a.PPD()) < std::pair(b.CurScore, -b.PPD()); });
+}

@@ -1,0 +1,162 @@
+#include <QJsonArray>
+#include "game/framework/GameBase.h"
+#include "game/framework/records/GameRecordMGR.h"
+#include "game/framework/robots/AIControllerUIHelper.h"
+#include "pilot/GameSetting.h"
+#include "shell/GlobalData.h"
+#include "shell/MessageBox.h"
+#include "shell/SceneChangeCore.h"
+#include "shell/SceneChanger.h"
+
+int GameSetting::Values::NumberOf(int seat) const {
+  bool isNumber = false;
+  const int number = Of(seat).toInt(&isNumber);
+  if (!isNumber) Pilot::Fail(QString("\"%1\" is no number").arg(Of(seat)));
+  return number;
+}
+
+int GameSetting::Values::ChoiceOf(int seat, const QStringList& choices) const {
+  const int choice = choices.indexOf(Of(seat));
+  if (choice < 0) Pilot::Fail(QString("\"%1\" is none of %2").arg(Of(seat), choices.join(", ")));
+  return choice;
+}
+
+namespace {
+
+using Values = GameSetting::Values;
+
+GameMGR& Manager() { return *GameMGR::Inst(); }
+
+template <class Code>
+void ForEachSeat(Code code) {
+  for (int seat = 0; seat < Manager().GetGamePlayerCount(); ++seat) code(seat, *Manager().getPlayer(seat));
+}
+
+RoundCondition RuleOf(const Values& values, int seat) {
+  return RoundCondition(1 + values.ChoiceOf(seat, {"open", "double", "master", "triple"}));
+}
+
+const GameSetting in("in", [](const Values& values) {
+  ForEachSeat([&](int seat, GamePlayer& player) { player.setting().roundIN = RuleOf(values, seat); });
+});
+
+const GameSetting out("out", [](const Values& values) {
+  ForEachSeat([&](int seat, GamePlayer& player) { player.setting().roundOUT = RuleOf(values, seat); });
+});
+
+const GameSetting bull("bull", [](const Values& values) {
+  const QStringList choices = {"2550", "5050"};
+  ForEachSeat([&](int seat, GamePlayer& player) {
+    player.setting().bullscore_ingame = InGame_Bull_Score(values.ChoiceOf(seat, choices));
+  });
+  GlobalGameSetting::Get().singleBullScore_50 = values.ChoiceOf(0, choices) == 1;
+});
+
+const GameSetting points("points", [](const Values& values) {
+  ForEachSeat([&](int seat, GamePlayer& player) { player.setting().points = values.NumberOf(seat); });
+});
+
+const GameSetting robots("robots", [](const Values& values) {
+  ForEachSeat([&](int seat, GamePlayer&) {
+    if (const int level = values.NumberOf(seat)) AIControllerUIHelper::SeatRobot(seat, level);
+  });
+});
+
+const GameSetting names("names", [](const Values& values) {
+  ForEachSeat([&](int seat, GamePlayer& player) { player.userInfo->SetNickName(values.Of(seat)); });
+});
+
+const GameSetting rounds("rounds", [](const Values& values) { GlobalGameSetting::Get().roundLimit = values.NumberOf(0); });
+
+// Seconds after which the remove-darts prompt ends by itself.
+const GameSetting prompt("prompt", [](const Values& values) { GlobalGameSetting::Get().switchRoundSec = values.NumberOf(0); });
+
+// swap=0,1 lets these two change places in the throwing order.
+const GameSetting swap("swap", [](const Values& values) { Manager().SwitchGamePlayer(values.NumberOf(0), values.NumberOf(1)); });
+
+void Seat(GAME_TYPE type, const QString& players, bool isByHand) {
+  GlobalGameSetting& options = GlobalGameSetting::Get();
+  options = {.cricketDisplay_III = options.cricketDisplay_III};
+  GlobalData::Get().ScoreBoardMode =
+      isByHand ? GlobalData::Score_Board_Mode::ScoreBoardModeOn : GlobalData::Score_Board_Mode::ScoreBoardModeOff;
+
+  GameMGR& manager = Manager();
+  manager.SetStandalone(true);
+  manager.DoCreateGame(isByHand ? GAME_MODE::VYD_SCOREBOARD_OFFLINE : GAME_MODE::VYD_PLAY_OFFLINE);
+  CreateGameParam& param = manager.getGameParam();
+  const int lineUp = Values{{players}}.ChoiceOf(0, {"1", "2", "3", "4", "2v2"});
+  param.SetPlayerCount(std::min(lineUp + 1, 4));
+  if (players == "2v2") param.gameZizOravType = GAME_VYD_PLAY_TYPE::VYD_PLAY_2V2;
+  param.AddGameType(type);
+  manager.MakeGamePlayers();
+  ForEachSeat([](int, GamePlayer& player) { player.userInfo->isAI = false; });
+}
+
+void Apply(const QString& name, const QString& values) {
+  const auto& all = GameSetting::All();
+  auto setting = std::ranges::find_if(all, [&](const GameSetting* known) { return name == known->name; });
+  if (setting == all.end()) Pilot::Fail("a game has no setting " + name);
+  (*setting)->apply({values.split(',')});
+}
+
+// Beside the settings: scene=Checks/Name plays it in a scene of the tests, and intro=on leaves the start show running.
+const PilotLine game("game", [](Pilot& pilot, const PilotWords& words) {
+  const std::optional<GAME_TYPE> type = GameTypeExtends::FromName(words.Word(0));
+  if (!type) Pilot::Fail("there is no game " + words.Word(0));
+  QMap<QString, QString> settings;
+  for (const QString& word : words.mid(1)) settings[word.section('=', 0, 0)] = word.section('=', 1);
+
+  // Start-up would take the screen away again.
+  pilot.WaitFor([] { return SceneChanger::IsIdle() && !Pilot::Get().State()["scenes"].toArray().contains(SceneNames::Start2); });
+  while (auto box = MessageBox::OnScreen()) MessageBox::Remove(box);
+
+  const QString players = settings.take("players"), scene = settings.take("scene");
+  const bool keepsIntro = settings.take("intro") == "on";
+  Seat(*type, players.isEmpty() ? "2" : players, settings.take("entry") == "hand");
+  for (const auto& [name, values] : settings.asKeyValueRange()) Apply(name, values);
+
+  if (!scene.isEmpty()) {
+    Manager().PrepareGame();
+    SceneChangeCore::ForgetCurrent();
+    SceneChanger::ToScene(scene);
+  } else if (!Manager().DoStartGame()) {
+    Pilot::Fail("the game refuses these players");
+  }
+  if (!pilot.WaitFor([] { return Manager().GetCurGame() && SceneChanger::IsIdle(); })) Pilot::Fail("the game didn't start");
+  if (!keepsIntro) Manager().GetCurGame()->HideNotices();
+  pilot.Frame();
+});
+
+QJsonObject StateOf(const GamePlayer& player, const GameRecord& record) {
+  auto rounded = [](double average) { return std::round(average * 100) / 100; };
+  return {{"name", player.name()},
+          {"score", record.CurScore},
+          {"ppd", rounded(record.PPD())},
+          {"mpr", rounded(record.MPR())},
+          {"state", player.IsOut() ? "OUT" : "ALIVE"}};
+}
+
+const PilotState state([](QJsonObject& json) {
+  if (!GameMGR::Inst() || !Manager().curGameRecord()) return;
+  const GameMGR& manager = Manager();
+  const GameRecordMGR& records = *GameRecordMGR::Inst();
+  QJsonArray players, darts, ranking;
+  for (const auto& player : manager.SeatedPlayers()) {
+    const GameRecord* record = records.GetGameRecord(player->uid());
+    if (!record) return;  // the next game's players are being seated
+    if (player.get() == manager.curOrderPlayer()) json["thrower"] = players.size();
+    players << StateOf(*player, *record);
+  }
+  for (const HitPtr& dart : manager.curGameRecord()->GetLastRound()->VaildHitDatas) darts << dart->ThrownRow().name;
+  for (const RecordPtr& record : records.rankingRecords)
+    if (const GamePlayer* player = manager.getOrderPlayerByUID(record->uid)) ranking << player->name();
+  json["game"] = GameTypeExtends::Name(manager.curGameType);
+  json["round"] = manager.curGameRoundIndex + 1;
+  json["darts"] = darts;
+  json["players"] = players;
+  if (!ranking.isEmpty()) json["ranking"] = ranking;
+});
+
+const PilotWayOut runningGame([] { return GameMGR::Inst() && Manager().isStartGame; });
+
+}  // namespace

@@ -1,0 +1,29 @@
+#pragma once
+#include "game/framework/GameBase.h"
+
+// A small game for what 01 can't show of the framework. Points add up; past the goal is a bust, the goal itself wins.
+// A double 1 puts the next player out, a double 2 the thrower. With `draws` it ends by comparing two sides.
+class TestGame : public GameBase {
+  Q_OBJECT
+  QML_ELEMENT
+
+public:
+  struct Rules {
+    int goal = 1000;
+    int dartsPerTurn = 3;
+    int rounds = 0;
+    bool draws = false;
+    double secondsPerTurn = 0;
+  };
+  static Rules rules;
+
+  using GameBase::PauseTimeOutForNextPlayer;
+  using GameBase::ResumeTimeOutForNextPlayer;
+  QStringList clockCalls;
+
+protected:
+  void SetUp() override;
+  void Hit_Calculate(int hitIndex, HitData& hit) override;
+  void OnCountDownForNextPlayer(double remainSeconds) override { clockCalls << QString::number(qRound(remainSeconds)); }
+  void OnTimeoutForNextPlayer() override { clockCalls << "over"; }
+};
