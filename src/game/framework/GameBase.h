@@ -59,9 +59,9 @@ public:
   virtual void OnBack(int dartsBefore, HitData& back);
   virtual void OnBackToPrePlayer();
   void OnBounceOut();
-  void DoPassKey();
-  void HideNotices();  // a key has come: nothing may cover the score
-  void HandOver();     // to the next turn, or to the winner of a game that is won
+  Q_INVOKABLE void DoPassKey();
+  Q_INVOKABLE void HideNotices();  // a key has come: nothing may cover the score
+  void HandOver();                 // to the next turn, or to the winner of a game that is won
 
   void DoShowWiner();
   bool HasWinner() const { return hasWinner; }

@@ -11,6 +11,7 @@ namespace {
 
 // All in seconds.
 constexpr double longestFilmPreparation = 3;
+constexpr double awardBeforeFilm = 1;
 constexpr double winnerDelay = 0.5;
 constexpr double winnerPanel = 3;
 
@@ -46,7 +47,9 @@ Steps GameBase::PlayAwardVideo() {
   isAwardVideoLost = false;
   screen.awardFilm->SetSource(FilmOf(*CurrentPlayer().userInfo, screen.award));
   screen.awardFilm->Prepare();
-  co_await Seconds{delaySecond_PlayAwardAnimation};
+  co_await Seconds{delaySecond_PlayAwardAnimation - awardBeforeFilm};
+  screen.isAwardShown = true;
+  co_await Seconds{awardBeforeFilm};
 
   CallLater("AwardVideoLate", longestFilmPreparation, [this] { isAwardVideoLost = true; });
   co_await Until([this] { return screen.awardFilm->IsPrepared() || isAwardVideoLost; });
@@ -61,6 +64,7 @@ Steps GameBase::PlayAwardVideo() {
 
 void GameBase::HideAwardVideo() {
   CancelCall("AwardVideoLate");
+  screen.isAwardShown = false;
   screen.isAwardFilmShown = false;
   screen.awardFilm->Stop();
 }
@@ -79,6 +83,7 @@ Steps GameBase::ShowWiner() {
   co_await Seconds{winnerDelay};
   RankRecords();
   screen.winner = Manager().getPlayerIndexByUid(GameRecordMGR::Inst()->rankingRecords.front()->uid);
+  screen.isDraw = GameRecordMGR::Inst()->rankingRecords.front()->IsDraw;
   screen.isWinnerShown = true;
   GlobalPlaySoundsSystem::PlayWinnerAudio();
   co_await Seconds{winnerPanel};

@@ -50,11 +50,13 @@ class GameScreenState : public QObject {
   STATE(GameScreenState, int, bustStage);           // 1 for 0.8 s, then 2 for 2.2 s; else 0
   STATE(GameScreenState, int, calledScore);         // the caller's picture shows it; 0: no call
   STATE(GameScreenState, QString, award);           // its name, from the dart that earned it to the end of the turn
+  STATE(GameScreenState, bool, isAwardShown);       // from a second before its film
   STATE(GameScreenState, bool, isAwardFilmShown);
   Q_PROPERTY(VideoPlayer* awardFilm MEMBER awardFilm CONSTANT)
   STATE(GameScreenState, bool, isPromptShown);  // "remove your darts"
   STATE(GameScreenState, int, promptSeconds);   // after which it ends by itself; 0: it waits
   STATE(GameScreenState, bool, isWinnerShown);
+  STATE(GameScreenState, bool, isDraw);
   STATE(GameScreenState, int, winner);  // an index into players
 
 public:
