@@ -6,13 +6,13 @@ class EffectAnimation : public QObject {
   Q_OBJECT
   QML_ELEMENT
   QML_UNCREATABLE("read from a style")
-  Q_PROPERTY(QList<QObject*> layers MEMBER layers CONSTANT)
+  Q_PROPERTY(QVariantList layers MEMBER layers CONSTANT)
   Q_PROPERTY(double length MEMBER length CONSTANT)
 
 public:
   EffectAnimation(const QJsonArray& data, const QDir& folder, QObject* parent);
 
 private:
-  QList<QObject*> layers;
+  QVariantList layers;
   double length = 0;  // the seconds after which all of them stand still
 };

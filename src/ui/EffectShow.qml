@@ -36,7 +36,8 @@ Item {
         Image {
           width: place.width
           height: place.height
-          sourceSize: Qt.size(width, height)
+          sourceSize.width: width
+          sourceSize.height: height
           source: width > 0 && height > 0 ? place.modelData.Source(show.hitNumber) : ""
         }
       }
@@ -52,16 +53,18 @@ Item {
         }
       }
       Repeater {
-        model: place.modelData.kind === EffectLayer.Clip ? 1 : 0
+        model: place.modelData.kind === EffectLayer.Clip && show.visible ? [place.modelData.File(show.hitNumber)] : []
         VideoPicture {
+          id: film
+          required property string modelData
           width: place.width
           height: place.height
           player: video
-          onVisibleChanged: visible ? Qt.callLater(video.Play) : video.Stop()
+          Component.onCompleted: video.Play()
 
           VideoPlayer {
             id: video
-            source: place.modelData.File(show.hitNumber)
+            source: film.modelData
             volume: 0
           }
         }

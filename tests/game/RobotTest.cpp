@@ -175,6 +175,23 @@ TEST(RobotAim, Cricket) {
   }
 }
 
+// The level tables put the bull far behind the triple 20, and markWeight multiplies that gap.
+TEST(RobotAim, WithALowMarkWeightCricketIsClosedAgainstSomebodyWhoNeverHits) {
+  CricketAIController robot;
+  robot.markWeight = 1;
+  const RobotTable table = RobotTable::OfLevel(4);
+  RobotView view = ViewOf(GAME_TYPE::CRICKET_STCRICKET, {{}, {}});
+  for (int value : {20, 19, 18, 17, 16, 15, 25}) view.numbers.append({value, {0, 0}});
+  for (int dart = 0; dart < 120; ++dart) {
+    view.hitIndex = dart % 3;
+    const KeyMap& hit = robot.Aim(table, view)->Throw();
+    for (RobotView::Number& number : view.numbers)
+      for (int mark = 0; number.value == hit.number && mark < hit.multiplier; ++mark)
+        number.marks[0] < 3 ? ++number.marks[0] : view.players[0].score += number.value;
+  }
+  for (const RobotView::Number& number : view.numbers) EXPECT_EQ(number.marks[0], 3) << number.value;
+}
+
 TEST(RobotAim, HiddenCricketUsesOnlyWhatHasBeenSeen) {
   const CricketAIController robot;
   RobotView view = ViewOf(GAME_TYPE::CRICKET_HIDDEN, {{}, {}});

@@ -10,9 +10,9 @@ Lamp {
   readonly property DemoDeviceMGR ring: presentation.ring
   readonly property color thrower: Theme.players[ring.slot]
   readonly property bool isRunningRound: Theme.portrait && ring.isChasing && visible
-  property int move
+  property real move
   hit: ring.hit
-  rim.chase: isRunningRound ? move % 20 : -1
+  rim.chase: isRunningRound ? Math.floor(move) % 20 : -1
   rim.flash: isRunningRound ? Theme.players[Math.floor(move / 20) % 4] : color
 
   NumberAnimation on move {

@@ -45,7 +45,10 @@ HitEffectStyle* ShowTipsHandler::StyleOf(const QString& inGameEffect) {
 }
 
 void ShowTipsHandler::Use(HitEffectStyle* chosen) {
-  if (std::exchange(style, chosen) != chosen) animations = chosen->Animations();
+  if (std::exchange(style, chosen) == chosen) return;
+  QVariantList all;
+  for (QObject* animation : chosen->Animations()) all.append(QVariant::fromValue(animation));
+  animations = all;
 }
 
 void ShowTipsHandler::SetStyle(const QString& inGameEffect, GAME_TYPE gameType) {

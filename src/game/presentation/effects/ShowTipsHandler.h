@@ -11,8 +11,8 @@ class ShowTipsHandler : public Script {
   Q_OBJECT
   QML_ELEMENT
   INSTANCE(ShowTipsHandler);
-  STATE(ShowTipsHandler, QList<QObject*>, animations);  // all of the style in use: the screen holds them ready
-  STATE(ShowTipsHandler, int, shown);                   // which of them, or -1
+  STATE(ShowTipsHandler, QVariantList, animations);  // all of the style in use: the screen holds them ready
+  STATE(ShowTipsHandler, int, shown);                // which of them, or -1
   STATE(ShowTipsHandler, QString, hitText);
   STATE(ShowTipsHandler, int, hitNumber);
 
