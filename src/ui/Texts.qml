@@ -80,4 +80,8 @@ TextSource {
   readonly property string tripleOut: get(1058)
   readonly property string masterOut: get(1059)
   readonly property string cancel: get(1060)
+  readonly property string consoleTitle: get(1061)
+  readonly property string consoleCommand: get(1062)
+  readonly property string consoleSend: get(1063)
+  readonly property string commandsTitle: get(1064)
 }
