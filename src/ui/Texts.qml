@@ -151,4 +151,5 @@ TextSource {
   readonly property string creditInstruments: get(1121)
   readonly property string creditCaller: get(1122)
   readonly property string creditFonts: get(1123)
+  readonly property string startsWith: get(1124)
 }
