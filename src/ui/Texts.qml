@@ -152,4 +152,8 @@ TextSource {
   readonly property string creditCaller: get(1122)
   readonly property string creditFonts: get(1123)
   readonly property string startsWith: get(1124)
+  readonly property string scramScore: get(1125)
+  readonly property string scramScoreHint: get(1126)
+  readonly property string scramClose: get(1127)
+  readonly property string scramCloseHint: get(1128)
 }
