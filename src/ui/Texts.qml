@@ -156,4 +156,5 @@ TextSource {
   readonly property string scramScoreHint: get(1126)
   readonly property string scramClose: get(1127)
   readonly property string scramCloseHint: get(1128)
+  readonly property string backwards: get(1129)
 }
