@@ -1,4 +1,5 @@
 import QtQuick
+import Darts.Remoting
 
 // What of this folder lives as long as the app.
 Item {
