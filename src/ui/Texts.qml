@@ -157,4 +157,5 @@ TextSource {
   readonly property string scramClose: get(1127)
   readonly property string scramCloseHint: get(1128)
   readonly property string backwards: get(1129)
+  readonly property string playWithBoard: get(1130)
 }
