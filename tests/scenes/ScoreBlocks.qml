@@ -1,3 +1,4 @@
+pragma ComponentBehavior: Bound
 import QtQuick
 
 // What both sides of the comparison show: four score blocks, one of whose numbers changes.
