@@ -1,0 +1,28 @@
+#include "game/presentation/menu/GameData.h"
+#include "game/framework/GameBase.h"
+
+static QStringList RowOf(int number, const RoundData& round) {
+  QStringList row = {"R" + QString::number(number)};
+  for (int dart = 0; dart < 3; ++dart) row << (dart < round.VaildHitCount() ? round.VaildHitDatas[dart]->ToString() : QString());
+  return row << QString::number(round.isOver() ? 0 : round.GetRoundScore());
+}
+
+void GameData::DoOpenGameData() {
+  const GameMGR& manager = *GameMGR::Inst();
+  if (!manager.GetCurGame()) return;
+  const GameScreenState& screen = *manager.GetCurGame()->Screen();
+  const SideState& thrower = screen.Side(screen.throwingSide);
+  name = thrower.name.value();
+  score = thrower.score.value();
+  color = thrower.color.value();
+
+  QVariantList all;
+  for (const RoundData& round : manager.curGameRecord()->roundDatas) all << QVariant(RowOf(all.size() + 1, round));
+  rows = all;
+  isOpen = true;
+}
+
+void GameData::DoCloseGameData() {
+  isOpen = false;
+  rows = QVariantList();
+}

@@ -1,0 +1,17 @@
+#pragma once
+#include "engine/Script.h"
+
+// The thrower's rounds as they stood when they were asked for. RoundsPanel.qml draws them.
+class GameData : public Script {
+  Q_OBJECT
+  QML_ELEMENT
+  STATE(GameData, bool, isOpen);
+  STATE(GameData, QString, name);
+  STATE(GameData, int, score);
+  STATE(GameData, int, color);
+  STATE(GameData, QVariantList, rows);  // each: the round, three darts, the total
+
+public:
+  Q_INVOKABLE void DoOpenGameData();
+  Q_INVOKABLE void DoCloseGameData();
+};

@@ -1,0 +1,34 @@
+import QtQuick
+import Darts.Ui
+
+// One player's rounds, dart by dart. Those of 90 and more are lit.
+Arena {
+  id: panel
+  property string name
+  property string score
+  property int player
+  property alias rows: table.rows
+  objectName: "rounds"
+  anchors.fill: parent
+  inHand: true
+
+  lamp: Lamp {
+    anchors.fill: parent
+    color: Theme.players[panel.player]
+
+    LampText {
+      action: false
+      above: panel.name
+      figure: panel.score
+      below: Texts.rounds
+    }
+  }
+
+  FigureTable {
+    id: table
+    anchors.fill: parent
+    heads: [Texts.round, "1", "2", "3", Texts.total]
+    shares: [2, 2, 2, 2, 3]
+    litFrom: 90
+  }
+}

@@ -1,0 +1,94 @@
+#include "game/presentation/menu/WindowsButtonController.h"
+#include "game/presentation/sound/GlobalPlaySoundsSystem.h"
+#include "shell/GlobalData.h"
+#include "shell/LocalizationHelper.h"
+
+namespace {
+
+constexpr int okText = 24;
+constexpr int notNowText = 105;
+constexpr int menuTitle = 120;
+constexpr int leaveTitle = 126;
+constexpr int rulesTitle = 467;
+constexpr int matchRules = 492;
+constexpr int leaveText = 710;
+
+QString Text(int id) { return LocalizationHelper::Text(id); }
+
+}  // namespace
+
+void WindowsButtonController::Wake() {
+  connect(game, &GameBase::androidBack, this, &WindowsButtonController::OnAndroidBack);
+  winnerWatch = game->Screen()->isWinnerShown.addNotifier([this] { CloseAll(); });
+}
+
+void WindowsButtonController::OnAndroidBack() {
+  const MessageBox::IRequest shown = MessageBox::OnScreen();
+  if (shown && shown != box) return;  // somebody else's question waits for its answer
+  if (shown || isSettingOpen || gameData->isOpen) return CloseAll();
+  if (game->HasWinner()) return;
+  GlobalPlaySoundsSystem::PlaySubmitAudio();
+  ShowOption();
+}
+
+void WindowsButtonController::CloseAll() {
+  MessageBox::Remove(box);
+  isSettingOpen = false;
+  gameData->DoCloseGameData();
+}
+
+void WindowsButtonController::Show(MessageBox::IRequest request) { MessageBox::Remove(std::exchange(box, std::move(request))); }
+
+void WindowsButtonController::ShowOption() {
+  const GameBase::MenuEntries entries = game->Check_OpenChangePlayerOrInOption_InGame();
+  MessageBox::Inst()->OpenSetting_inOption = entries.openSetting && hasSetting;
+  MessageBox::Inst()->ExChangePlayer_inOption = entries.exchangePlayer;
+  MessageBox::Disabled disabled;
+  if (!entries.backOneDart || !game->Screen()->canUndo) disabled << MessageBoxResult::BACKONEDART;
+  Show(MessageBox::ShowOptions(Text(menuTitle), disabled));
+  box->OnResult(this, [this](MessageBoxResult answer) { OnAnswer(answer); });
+}
+
+void WindowsButtonController::OnAnswer(MessageBoxResult answer) {
+  // Asked anew: darts count while the menu is open.
+  const GameBase::MenuEntries entries = game->Check_OpenChangePlayerOrInOption_InGame();
+  switch (answer) {
+    case MessageBoxResult::EXITGAME: return ShowConfirmForExitGame();
+    case MessageBoxResult::GAMEDATA: return gameData->DoOpenGameData();
+    case MessageBoxResult::BACKONEDART:
+      if (entries.backOneDart) game->DoBack();
+      return;
+    case MessageBoxResult::OPENSETTING: isSettingOpen = entries.openSetting; return;
+    case MessageBoxResult::EXCAHNGEPLAYER:
+      if (entries.exchangePlayer) ExchangePlayers();
+      return;
+    // The menu comes back after a switch, to show how that now stands.
+    case MessageBoxResult::BACKGROUNDSOUND:
+      GlobalPlaySoundsSystem::MuteBackgroundAudio(GlobalData::Get().IsInGameBackgroundMusicActive);
+      return ShowOption();
+    case MessageBoxResult::EFFECTSOUND:
+      GlobalPlaySoundsSystem::MuteSounds(GlobalData::Get().IsInGameEffectMusicActive);
+      return ShowOption();
+    default: return;
+  }
+}
+
+void WindowsButtonController::ExchangePlayers() {
+  GameMGR& manager = *GameMGR::Inst();
+  manager.SwitchGamePlayer(0, manager.is2v2() ? 2 : 1);
+  game->RestartGame();
+}
+
+void WindowsButtonController::ShowConfirmForExitGame() {
+  Show(MessageBox::ShowSubmit(Text(leaveTitle), Text(leaveText), Text(okText), Text(notNowText)));
+  box->OnResult(this, [](MessageBoxResult answer) {
+    if (answer == MessageBoxResult::SUBMIT) GameMGR::Inst()->DoAbortGame();
+  });
+}
+
+void WindowsButtonController::ShowInfo() {
+  const CreateGameParam& param = GameMGR::Inst()->getGameParam();
+  const bool isMatch = param.isMatchGame && param.GameNumber() > 2;
+  const QString rules = isMatch ? Text(matchRules) : LocalizationHelper::GameRules(param.GetGameType(0));
+  if (!rules.isEmpty()) Show(MessageBox::ShowGameInfo(Text(rulesTitle), rules));
+}

@@ -1,0 +1,34 @@
+#pragma once
+#include "game/framework/GameBase.h"
+#include "game/presentation/menu/GameData.h"
+#include "shell/MessageBox.h"
+
+// The menu of a local game, the question before leaving it, its rules, and what the phone's back key does there.
+class WindowsButtonController : public Script {
+  Q_OBJECT
+  QML_ELEMENT
+  FIELD(GameBase*, game) = nullptr;
+  FIELD(GameData*, gameData) = nullptr;
+  FIELD(bool, hasSetting) = false;  // the scene has a rule panel
+  STATE(WindowsButtonController, bool, isSettingOpen);
+
+public:
+  ~WindowsButtonController() override { MessageBox::Remove(box); }
+
+  Q_INVOKABLE void ShowOption();
+  Q_INVOKABLE void ShowInfo();
+  Q_INVOKABLE void ShowConfirmForExitGame();
+
+protected:
+  void Wake() override;
+
+private:
+  void OnAndroidBack();
+  void OnAnswer(MessageBoxResult answer);
+  void ExchangePlayers();
+  void Show(MessageBox::IRequest request);
+  void CloseAll();
+
+  MessageBox::IRequest box;  // the one that was opened last; it must not outlive the game
+  QPropertyNotifier winnerWatch;
+};

@@ -1,0 +1,133 @@
+#include "game/presentation/ranking/GameRankingController.h"
+#include <QQuickItemGrabResult>
+#include "board/input/GMToolController.h"
+#include "engine/Files.h"
+#include "engine/Pictures.h"
+#include "engine/Preferences.h"
+#include "game/framework/GameBoxLink.h"
+#include "game/framework/GameMGR.h"
+#include "game/framework/records/GameRecordMGR.h"
+#include "game/presentation/sound/GlobalPlaySoundsSystem.h"
+#include "shell/SceneChanger.h"
+
+namespace {
+
+constexpr auto screenshotFile = "Screenshot";
+
+GameMGR& Manager() { return *GameMGR::Inst(); }
+
+// A name and its value stay on one line.
+QString Entry(const QString& name, const QString& value) { return (name + ' ' + value).trimmed().replace(' ', QChar::Nbsp); }
+
+QStringList UsualStatistics(const GameRecord& record) {
+  const bool isBullHunter = record.gameType == GAME_TYPE::BULLHUNTER_2550 || record.gameType == GAME_TYPE::BULLHUNTER_5050;
+  const char* name = isBullHunter ? "BPR" : record.isShowMPR ? "MPR" : "PPD";
+  QStringList lines = {Entry(name, QString::number(record.isShowMPR ? record.MPR() : record.PPD(), 'f', 2))};
+  if (const int finish = record.BestFinishScore()) lines << Entry("BEST FINISH", QString::number(finish));
+  return lines;
+}
+
+// The last of a game's own scores is the big figure; without any, that is the player's score.
+void AddStatistics(QVariantMap& block, const GameRecord& record) {
+  const auto& scores = record.customScores;
+  QStringList lines = scores.empty() ? UsualStatistics(record) : QStringList();
+  for (size_t index = 0; index + 1 < scores.size(); ++index) lines << Entry(scores[index].displaygName(), scores[index].value);
+  block["statistics"] = lines;
+  block["figure"] = scores.empty() ? QString::number(record.CurScore) : scores.back().value;
+  block["figureName"] = scores.empty() ? QString() : scores.back().displaygName();
+}
+
+QStringList AwardsOf(const GameRecord& record) {
+  static const QStringList nothing = {"", "0", "0.0", "0.00"};
+  QStringList awards;
+  for (const AwardKind& kind : awardKinds)
+    if (const int count = record.AwardCount(kind.award)) awards << Entry(kind.name, "x " + QString::number(count));
+  for (const CustomAward& award : record.customAwards)
+    if (award.enable && !nothing.contains(award.value)) awards << Entry(award.displaygName(), award.value);
+  return awards;
+}
+
+QVariantMap BlockOf(const GameRecord& record, int index, int place) {
+  const GamePlayer& player = *Manager().getOrderPlayer(index);
+  QVariantMap block = {
+      {"place", record.IsDraw ? QStringLiteral("=") : QString::number(place + 1)},
+      {"name", player.name()},
+      {"photo", player.photo()},
+      {"color", Manager().ColorOf(index)},
+      {"awards", AwardsOf(record)},
+      {"coins", record.Award_Coin},
+  };
+  AddStatistics(block, record);
+  return block;
+}
+
+void KeepBestScore(const GameRecord& record, const QString& name) {
+  const QString key = GameTypeExtends::Name(Manager().curGameType);
+  if (record.CurScore <= Preferences::GetInt(key)) return;
+  Preferences::SetInt(key, record.CurScore);
+  Preferences::SetString(key + "_NAME", name);
+}
+
+}  // namespace
+
+void GameRankingController::Wake() {
+  GameMGR& manager = Manager();
+  QVariantList all;
+  QStringList first;
+  for (const RecordPtr& record : GameRecordMGR::Inst()->rankingRecords) {
+    const int index = manager.getPlayerIndexByUid(record->uid);
+    if (index < 0) continue;
+    const QString name = manager.getOrderPlayer(index)->name();
+    const int place = manager.SideOf(all.size());  // partners share theirs
+    if (all.isEmpty()) {
+      title = record->gameName;
+      winnerColor = manager.ColorOf(index);
+      if (manager.isBasketBall()) KeepBestScore(*record, name);
+    }
+    if (place == 0 && !record->IsDraw) first << name;
+    all << BlockOf(*record, index, place);
+  }
+  blocks = all;
+  winners = first;
+  hasNextLeg = manager.getGameParam().isMatchGame;
+  canPlayAgain = !hasNextLeg && !manager.isOnlineMode() && !all.isEmpty();
+}
+
+void GameRankingController::Start() {
+  GMToolController::RegUIEvent(
+      this, [this] { DoUIBack(); }, [this] { DoUIOK(); });
+}
+
+void GameRankingController::DoUIOK() {
+  if (!SceneChanger::IsIdle()) return;
+  if (hasNextLeg)
+    SceneChanger::ToMatchGameRanking();
+  else if (canPlayAgain)
+    Manager().OnStartGame();
+  GlobalPlaySoundsSystem::PlaySubmitAudio();
+}
+
+void GameRankingController::DoUIBack() {
+  if (!SceneChanger::IsIdle()) return;
+  GameBoxLink::Get().ClearGameBox();
+  DoBack();
+  GlobalPlaySoundsSystem::PlayBackAudio();
+}
+
+void GameRankingController::DoBack() {
+  GameMGR& manager = Manager();
+  manager.isQuickStart = false;
+  if (manager.isOnlineMode()) return SceneChanger::ToOnlineGameSelect();
+  SceneChanger::ToGameSelect();
+  for (const auto& player : manager.OrderPlayers()) player->userInfo->isAI = false;
+}
+
+void GameRankingController::DoShare() {
+  const QSharedPointer<QQuickItemGrabResult> grab = Item()->grabToImage();
+  if (!grab) {
+    shot = Lost;
+    return;
+  }
+  auto save = [this, grab] { shot = Files::Write(screenshotFile, Pictures::EncodePng(grab->image())) ? Saved : Lost; };
+  connect(grab.get(), &QQuickItemGrabResult::ready, this, save, Qt::SingleShotConnection);
+}

@@ -1,0 +1,75 @@
+import QtQuick
+import QtQuick.Layouts
+import Darts.Ui
+import Darts.Game
+
+// One player's result. `block`: {place, name, photo, color, statistics, figure, figureName, awards, coins}
+RowLayout {
+  id: row
+  required property var block
+  readonly property color player: Theme.players[block.color]
+  spacing: Theme.gap
+
+  Item {
+    Layout.preferredWidth: 0.55 * Theme.figure
+    Figures {
+      objectName: "place"
+      anchors.centerIn: parent
+      text: row.block.place
+      color: row.player
+    }
+  }
+  ColumnLayout {
+    spacing: Theme.wire
+
+    RowLayout {
+      Layout.fillHeight: false
+      spacing: Theme.gap
+
+      Photo {
+        Layout.preferredWidth: 1.25 * Theme.figure
+        Layout.preferredHeight: 1.25 * Theme.figure
+        name: row.block.name
+        source: row.block.photo
+        color: row.player
+      }
+      ColumnLayout {
+        spacing: -Theme.wire
+        FitWords {
+          objectName: "name"
+          Layout.fillWidth: true
+          text: row.block.name
+          minimumPixelSize: Theme.caption
+          font.pixelSize: Theme.heading
+          color: row.player
+        }
+        FitWords {
+          objectName: "statistics"
+          Layout.fillWidth: true
+          text: GameWords.line([...row.block.statistics, row.block.figureName])
+          font.pixelSize: Theme.caption
+        }
+      }
+      GoldFX {
+        Layout.preferredHeight: Theme.figure
+        Component.onCompleted: if (row.block.coins)
+          controller.Play(row.block.coins)
+      }
+      Figures {
+        objectName: "figure"
+        room: 0.3 * Theme.columnWidth
+        text: row.block.figure
+        color: row.player
+      }
+    }
+    Words {
+      objectName: "awards"
+      visible: text !== ""
+      Layout.fillWidth: true
+      text: row.block.awards.join("   ")
+      wrapMode: Text.Wrap
+      font.pixelSize: 0.85 * Theme.caption
+      color: Theme.quiet
+    }
+  }
+}

@@ -1,0 +1,68 @@
+pragma ComponentBehavior: Bound
+import QtQuick
+import QtQuick.Layouts
+import Darts.Ui
+import Darts.Game
+
+// The result of a game: the winner's lamp leads on, and beside it all players stand by their places.
+Arena {
+  id: view
+  property string gameName
+  property var blocks: []
+  property alias winners: lamp.names
+  property int winnerColor
+  property alias action: lamp.action
+  property string shareText
+  signal wentOn
+  signal leaveAsked
+  signal shareAsked
+  objectName: "ranking"
+  back: ""
+  inHand: blocks.length > 2
+
+  lamp: WinnerLamp {
+    id: lamp
+    objectName: "playAgain"
+    color: names.length ? Theme.players[view.winnerColor] : Theme.lamp
+    sound: ""
+    onTapped: view.wentOn()
+
+    FitWords {
+      objectName: "gameName"
+      anchors.horizontalCenter: parent.horizontalCenter
+      y: 0.12 * parent.height - height / 2
+      width: 0.5 * parent.width
+      horizontalAlignment: Text.AlignHCenter
+      text: view.gameName
+      color: Theme.ink
+      font.pixelSize: 0.06 * parent.height
+    }
+  }
+
+  ColumnLayout {
+    anchors.fill: parent
+    spacing: Theme.gap
+
+    Rows {
+      Layout.fillWidth: true
+      Layout.fillHeight: true
+
+      Repeater {
+        model: view.blocks.length
+        RankingRow {
+          required property int index
+          objectName: "rank" + index
+          Layout.fillHeight: false
+          block: view.blocks[index]
+        }
+      }
+    }
+    ButtonRow {
+      Layout.fillWidth: true
+      texts: [Texts.newGame, view.shareText]
+      names: ["leave", "share"]
+      sound: ""
+      onTapped: index => index === 0 ? view.leaveAsked() : view.shareAsked()
+    }
+  }
+}

@@ -1,0 +1,47 @@
+import QtQuick
+import Darts.Engine
+import Darts.Ui
+import Darts.Game
+
+// The thrower's lamp grows over the screen, and the film plays on it. The lamp goes back while the film covers it.
+Item {
+  id: award
+  required property GameScreenState screen
+  property alias lampShare: show.lampShare
+  signal skipped
+  anchors.fill: parent
+
+  AwardShow {
+    id: show
+    objectName: "award"
+    shown: award.screen.isAwardShown && !film.covers
+    opacity: shown || film.visible ? 1 : 0
+    title: GameWords.award(award.screen.award)
+    score: award.screen.turnScore || ""
+    darts: award.screen.darts
+    color: Theme.players[award.screen.sides[award.screen.throwingSide].color]
+  }
+  Rectangle {
+    id: film
+    readonly property bool covers: award.screen.isAwardFilmShown && opacity === 1
+    objectName: "awardFilm"
+    anchors.fill: parent
+    visible: opacity > 0
+    opacity: award.screen.isAwardFilmShown ? 1 : 0
+    color: Theme.arena
+    Behavior on opacity {
+      NumberAnimation {
+        duration: Theme.change
+      }
+    }
+
+    PressShield {
+      visible: award.screen.isAwardFilmShown
+      onClicked: award.skipped()
+    }
+    VideoPicture {
+      anchors.fill: parent
+      player: award.screen.awardFilm
+    }
+  }
+}

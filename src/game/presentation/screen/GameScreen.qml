@@ -1,0 +1,85 @@
+import QtQuick
+import Darts.Ui
+import Darts.Game
+
+// The frame of every game: its lamp, its column (the children), and all that lies over them for a while. It shows `screen`
+// and answers by signals; who runs the game is none of its business.
+Item {
+  id: frame
+  property GameScreenState screen
+  property alias lamp: arena.lamp
+  property alias lampShare: arena.lampShare
+  property alias shows: shows.data    // a game's own, over lamp and column
+  property alias panels: panels.data  // over everything
+  property string promptFigure: screen.turnScore
+  default property alias column: column.data
+  signal undoAsked
+  signal bounceOutAsked
+  signal nextAsked
+  signal menuAsked
+  signal rulesAsked
+  signal startSkipped
+  signal filmSkipped
+
+  Arena {
+    id: arena
+    anchors.fill: parent
+    back: ""
+
+    Item {
+      id: column
+      anchors.fill: parent
+    }
+    NextPlayerCard {
+      screen: frame.screen
+    }
+  }
+  Item {
+    id: shows
+    anchors.fill: parent
+  }
+  RemoveDarts {
+    screen: frame.screen
+    figure: frame.promptFigure
+    lampShare: Math.min(frame.lampShare, 0.55)
+    onNextAsked: frame.nextAsked()
+    onUndoAsked: frame.undoAsked()
+    onBounceOutAsked: frame.bounceOutAsked()
+  }
+  AppButton {
+    objectName: "menu"
+    x: Theme.safe.x
+    y: Theme.safe.y
+    width: Theme.touch
+    kind: "plain"
+    large: true
+    sound: "submit"
+    text: "×"
+    onTapped: frame.menuAsked()
+  }
+  AppButton {
+    objectName: "gameRules"
+    x: Theme.portrait ? Theme.safe.right - width : Theme.safe.x
+    y: Theme.portrait ? Theme.safe.y : Theme.safe.bottom - height
+    width: Theme.touch
+    kind: "plain"
+    text: "?"
+    onTapped: frame.rulesAsked()
+  }
+  AwardFilm {
+    screen: frame.screen
+    lampShare: frame.lampShare
+    onSkipped: frame.filmSkipped()
+  }
+  WinnerPanel {
+    screen: frame.screen
+  }
+  GameStart {
+    screen: frame.screen
+    onTapped: frame.startSkipped()
+  }
+  Item {
+    id: panels
+    anchors.fill: parent
+  }
+}

@@ -1,0 +1,26 @@
+import QtQuick
+import Darts.Ui
+import Darts.Game
+
+// The players round the game's lamp, before the first dart.
+StartShow {
+  id: show
+  required property GameScreenState screen
+  objectName: "startShow"
+  visible: opacity > 0
+  enabled: screen.isStartShown
+  opacity: screen.isStartShown ? 1 : 0
+  title: screen.gameName
+  note: GameWords.line([screen.title === title ? "" : screen.title, GameWords.rules(screen)])
+  players: screen.players.map((player, index) => [player.name, show.detailOf(index), Theme.players[player.color], player.photo])
+  Behavior on opacity {
+    enabled: show.opacity === 1
+    NumberAnimation {
+      duration: Theme.change
+    }
+  }
+
+  function detailOf(index: int): string {
+    return GameWords.line([screen.isTeams ? Texts.team + " " + (index < 2 ? 1 : 2) : "", index === 0 && screen.sideCount > 1 ? Texts.throwsFirst : ""]);
+  }
+}

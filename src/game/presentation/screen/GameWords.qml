@@ -1,0 +1,39 @@
+pragma Singleton
+import QtQuick
+import Darts.Ui
+import Darts.Game
+
+// How the screens of all games put a GameScreenState into words and colours.
+QtObject {
+  readonly property var inSigns: ({
+      "double": Texts.doubleIn,
+      "triple": Texts.tripleIn,
+      "master": Texts.masterIn
+    })
+  readonly property var outSigns: ({
+      "double": Texts.doubleOut,
+      "triple": Texts.tripleOut,
+      "master": Texts.masterOut
+    })
+
+  function round(screen: GameScreenState): string {
+    return Texts.round + " " + screen.round + (screen.roundLimit > 0 ? "/" + screen.roundLimit : "");
+  }
+  function average(screen: GameScreenState, side: SideState): string {
+    return (screen.isShowMPR ? "MPR " : "PPD ") + side.average.toFixed(2);
+  }
+  // What stands under a name.
+  function detail(screen: GameScreenState, side: SideState): string {
+    return side.partner ? Texts.fill(Texts.withPartner, side.partner) : average(screen, side);
+  }
+  function rules(screen: GameScreenState): string {
+    return line([inSigns[screen.inRule], outSigns[screen.outRule]]);
+  }
+  // "Ton 80" for the film "Ton80".
+  function award(name: string): string {
+    return name.replace(/([a-z])([A-Z0-9])/g, "$1 $2").replace(/([A-Z])([A-Z])/g, "$1 $2");
+  }
+  function line(parts): string {
+    return parts.filter(Boolean).join("  ·  ");
+  }
+}

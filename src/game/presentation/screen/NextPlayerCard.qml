@@ -1,0 +1,62 @@
+import QtQuick
+import Darts.Ui
+import Darts.Game
+
+// Calls the next player to the line. It covers the column, and draws back into his lamp when he may throw.
+Item {
+  id: card
+  required property GameScreenState screen
+  readonly property SideState side: screen.sides[screen.throwingSide]
+  readonly property bool shown: screen.isNextPlayerShown && !screen.isScoreBoard  // by hand there is no waiting
+  property real reach: shown ? 1 : 0
+  objectName: "nextPlayer"
+  visible: shown || reach > 0
+  width: parent.width * (Theme.portrait || shown ? 1 : reach)
+  height: parent.height * (!Theme.portrait || shown ? 1 : reach)
+  clip: !shown
+  Behavior on reach {
+    NumberAnimation {
+      duration: Theme.change
+      easing.type: Easing.OutCubic
+    }
+  }
+
+  Panel {
+    id: field
+    width: card.parent.width
+    height: card.parent.height
+    color: Theme.players[card.side.color]
+
+    Words {
+      text: Texts.round + "  " + card.screen.round
+      color: Theme.ink
+      font.pixelSize: Theme.heading
+    }
+    Column {
+      anchors.bottom: parent.bottom
+      x: card.shown ? (1 - card.reach) * 2 * Theme.space : 0
+      width: parent.width
+      opacity: card.shown ? card.reach : 1
+      spacing: Theme.gap / 2
+
+      Photo {
+        width: 0.36 * field.height
+        name: card.side.name
+        source: card.side.photo
+        color: Theme.ink
+        ink: field.color
+      }
+      FitWords {
+        width: parent.width
+        text: card.side.name
+        color: Theme.ink
+        font.pixelSize: 1.6 * Theme.title
+      }
+      FitWords {
+        width: parent.width
+        text: GameWords.detail(card.screen, card.side)
+        color: Theme.ink
+      }
+    }
+  }
+}

@@ -1,0 +1,123 @@
+import QtQuick
+import QtQuick.Layouts
+import Darts.Ui
+import Darts.Game
+
+// The lamp is off while a hand is at the board. It says what the turn brought and where that leaves the thrower; its rim
+// counts down, and the light is already with the next player.
+Arena {
+  id: prompt
+  required property GameScreenState screen
+  property string figure
+  readonly property SideState side: screen.sides[screen.throwingSide]
+  readonly property SideState next: screen.sides[Math.max(0, screen.nextSide)]
+  readonly property bool isLastTurn: screen.nextSide < 0
+  readonly property color player: Theme.players[side.color]
+  signal nextAsked
+  signal undoAsked
+  signal bounceOutAsked
+  objectName: "prompt"
+  anchors.fill: parent
+  visible: screen.isPromptShown
+  back: ""
+  onVisibleChanged: countdown.ResetRemainTime(visible ? screen.promptSeconds : 0)
+  FadeIn on opacity {
+    running: prompt.visible
+  }
+
+  lamp: Lamp {
+    anchors.fill: parent
+    on: false
+    color: prompt.player
+    share: countdown.share
+
+    FitWords {
+      objectName: "turnNote"
+      anchors.horizontalCenter: parent.horizontalCenter
+      y: 0.155 * parent.height - height / 2
+      width: 0.56 * parent.width
+      horizontalAlignment: Text.AlignHCenter
+      text: prompt.screen.isBust ? Texts.bust : GameWords.award(prompt.screen.award) || prompt.side.name
+      color: prompt.player
+      font.pixelSize: 0.08 * parent.height
+    }
+    Figures {
+      objectName: "turnScore"
+      anchors.horizontalCenter: parent.horizontalCenter
+      y: 0.46 * parent.height - height / 2
+      size: 0.42 * parent.height
+      room: 0.8 * parent.width
+      text: prompt.figure
+      color: prompt.player
+    }
+    Figures {
+      objectName: "scoreAfter"
+      anchors.horizontalCenter: parent.horizontalCenter
+      y: 0.735 * parent.height
+      size: 0.17 * parent.height
+      room: 0.44 * parent.width
+      text: prompt.side.score
+    }
+  }
+
+  RemoveDartsController {
+    id: countdown
+  }
+  ColumnLayout {
+    anchors.fill: parent
+    spacing: Theme.gap
+
+    RowLayout {
+      Layout.fillHeight: false
+      spacing: Theme.gap
+      Words {
+        Layout.fillWidth: true
+        Layout.preferredHeight: (Theme.portrait ? 1.3 : 2.4) * Theme.title
+        verticalAlignment: Text.AlignVCenter
+        text: Texts.removeDarts
+        font.pixelSize: 1.1 * Theme.title
+        fontSizeMode: Text.Fit
+        wrapMode: Text.WordWrap
+        lineHeight: 0.95
+      }
+      // Its place is kept, so that the words don't jump when the count begins.
+      Item {
+        visible: prompt.screen.promptSeconds > 0
+        Layout.preferredWidth: 1.3 * Theme.figure
+        Layout.fillHeight: true
+        Figures {
+          objectName: "promptCount"
+          visible: countdown.secondsShown > 0
+          anchors.right: parent.right
+          anchors.verticalCenter: parent.verticalCenter
+          text: countdown.secondsShown
+          color: Theme.quiet
+        }
+      }
+    }
+    TurnSlots {
+      screen: prompt.screen
+    }
+    PlayerCard {
+      objectName: "promptNext"
+      Layout.fillWidth: true
+      Layout.fillHeight: true
+      enabled: prompt.screen.canPassTurn
+      kind: "next"
+      sound: ""
+      player: prompt.isLastTurn ? Theme.lamp : Theme.players[prompt.next.color]
+      name: prompt.isLastTurn ? Texts.toResult + "  →" : prompt.screen.nextName
+      detail: prompt.isLastTurn ? "" : Texts.next + "  →"
+      score: prompt.isLastTurn ? "" : prompt.next.score
+      onTapped: prompt.nextAsked()
+    }
+    ButtonRow {
+      Layout.fillWidth: true
+      visible: prompt.screen.canUndo || prompt.screen.canBounceOut
+      texts: [Texts.undo, Texts.bounceOut]
+      names: ["promptBack", "promptBounce"]
+      sound: ""
+      onTapped: index => index === 0 ? prompt.undoAsked() : prompt.bounceOutAsked()
+    }
+  }
+}

@@ -1,0 +1,43 @@
+import QtQuick
+import QtQuick.Layouts
+import Darts.Ui
+import Darts.Game
+
+// The middle of a game's column: the other players, and the rounds so far where they have room. Who plays alone sees himself.
+ColumnLayout {
+  id: standings
+  required property GameScreenState screen
+  readonly property bool isAlone: screen.sideCount === 1
+  spacing: Theme.gap
+
+  WaitingPlayers {
+    screen: standings.screen
+  }
+  Item {
+    visible: standings.isAlone
+    Layout.fillWidth: true
+    Layout.fillHeight: true
+
+    Photo {
+      id: photo
+      objectName: "throwerPhoto"
+      anchors.verticalCenter: parent.verticalCenter
+      width: Math.min(parent.height, 0.3 * parent.width)
+      name: standings.screen.sides[0].name
+      source: standings.screen.sides[0].photo
+      color: Theme.players[standings.screen.sides[0].color]
+    }
+    FitWords {
+      anchors.verticalCenter: parent.verticalCenter
+      x: photo.width + Theme.gap
+      width: parent.width - x
+      text: photo.name
+      color: photo.color
+      font.pixelSize: Theme.heading
+    }
+  }
+  RoundList {
+    visible: standings.isAlone || standings.screen.sideCount === 2 && standings.height > 400 * Theme.unit
+    screen: standings.screen
+  }
+}

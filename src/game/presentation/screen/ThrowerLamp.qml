@@ -1,0 +1,48 @@
+import QtQuick
+import Darts.Ui
+import Darts.Game
+
+// The thrower's lamp: his running score, where to aim, and the effect of each dart. A bust puts it out.
+RingLamp {
+  id: lamp
+  required property GameScreenState screen
+  property bool hasScore: true  // false: the game's own children are all that it says
+  property alias block: block
+  readonly property SideState side: screen.sides[screen.throwingSide]
+  readonly property color ink: on ? Theme.ink : color
+  readonly property string signs: screen.showsRuleSigns ? GameWords.rules(screen) : ""
+  anchors.fill: parent
+  color: Theme.players[side.color]
+  on: screen.bustStage === 0
+  lit: screen.litFields
+
+  ScoreBlock {
+    id: block
+    visible: lamp.hasScore
+    name: lamp.side.name
+    score: lamp.side.score
+    average: GameWords.average(lamp.screen, lamp.side)
+    inRule: lamp.signs ? "" : lamp.screen.inRule
+    outRule: lamp.signs ? "" : lamp.screen.outRule
+    ink: lamp.ink
+    Behavior on ink {
+      ColorAnimation {
+        duration: Theme.change
+      }
+    }
+  }
+  FitWords {
+    objectName: "ruleSigns"
+    visible: lamp.hasScore && text !== ""
+    anchors.horizontalCenter: parent.horizontalCenter
+    y: 0.8 * parent.height - height / 2
+    width: 0.66 * parent.width
+    horizontalAlignment: Text.AlignHCenter
+    text: lamp.signs
+    color: block.ink
+    font.pixelSize: 0.06 * parent.height
+  }
+  HitEffectHost {
+    z: 1
+  }
+}

@@ -1,0 +1,49 @@
+import QtQuick
+import QtQuick.Layouts
+import Darts.Ui
+import Darts.Game
+
+// The column of a game: round, darts, the other players, buttons. Children take the place of the other players.
+Item {
+  id: column
+  required property GameScreen frame
+  property bool hasSlots: true
+  property alias slots: slots
+  default property alias middle: own.data
+  anchors.fill: parent
+
+  ColumnLayout {
+    anchors.fill: parent
+    spacing: Theme.gap
+
+    TurnTitle {
+      screen: column.frame.screen
+    }
+    TurnSlots {
+      id: slots
+      visible: column.hasSlots
+      screen: column.frame.screen
+    }
+    Item {
+      Layout.fillWidth: true
+      Layout.fillHeight: true
+
+      Standings {
+        visible: own.children.length === 0
+        anchors.fill: parent
+        screen: column.frame.screen
+      }
+      Item {
+        id: own
+        anchors.fill: parent
+      }
+      CallCard {
+        anchors.fill: parent
+        screen: column.frame.screen
+      }
+    }
+    TurnButtons {
+      frame: column.frame
+    }
+  }
+}

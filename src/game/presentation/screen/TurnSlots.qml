@@ -1,0 +1,15 @@
+import QtQuick
+import Darts.Ui
+import Darts.Game
+
+// The darts of the turn, each spelled out below its short name, and then the way to finish.
+DartSlots {
+  id: slots
+  required property GameScreenState screen
+  color: Theme.players[screen.sides[screen.throwingSide].color]
+  thrown: screen.darts
+  results: screen.dartWords.map((words, dart) => words === slots.screen.darts[dart] ? "" : words)
+  resultSize: 0.85 * Theme.caption
+  counting: screen.dartsCount
+  aims: screen.aims
+}

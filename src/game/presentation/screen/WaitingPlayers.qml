@@ -1,0 +1,33 @@
+pragma ComponentBehavior: Bound
+import QtQuick
+import QtQuick.Layouts
+import Darts.Ui
+import Darts.Game
+
+// All who are not throwing, in the order in which they will.
+GridLayout {
+  id: grid
+  required property GameScreenState screen
+  property bool upright: Theme.portrait && screen.sideCount > 2  // side by side
+  visible: screen.sideCount > 1
+  columns: upright ? 3 : 1
+  rowSpacing: 0
+  columnSpacing: Theme.gap
+
+  Repeater {
+    model: Math.max(0, grid.screen.sideCount - 1)
+    PlayerCard {
+      required property int index
+      readonly property SideState side: grid.screen.sides[(grid.screen.throwingSide + 1 + index) % grid.screen.sideCount]
+      objectName: "waiting" + index
+      Layout.fillWidth: true
+      Layout.fillHeight: true
+      Layout.preferredWidth: 1
+      upright: grid.upright
+      player: side.isOut ? Theme.quiet : Theme.players[side.color]
+      name: side.name
+      detail: GameWords.detail(grid.screen, side)
+      score: side.score
+    }
+  }
+}

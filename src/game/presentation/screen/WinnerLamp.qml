@@ -1,0 +1,38 @@
+pragma ComponentBehavior: Bound
+import QtQuick
+import Darts.Ui
+
+// The lamp of who has won, with a light running round it. Without names it is a draw.
+Lamp {
+  id: lamp
+  property var names: []
+  anchors.fill: parent
+  chasing: true
+
+  Column {
+    anchors.horizontalCenter: parent.horizontalCenter
+    y: parent.height * (lamp.action ? 0.42 : 0.5) - height / 2
+    width: 0.76 * parent.width
+
+    Repeater {
+      model: lamp.names.length ? lamp.names : [Texts.drawn]
+      FitWords {
+        required property string modelData
+        objectName: "winnerName"
+        width: parent.width
+        horizontalAlignment: Text.AlignHCenter
+        text: modelData
+        color: Theme.ink
+        font.pixelSize: lamp.height * (lamp.names.length > 1 ? 0.125 : 0.19)
+      }
+    }
+    FitWords {
+      visible: lamp.names.length > 0
+      width: parent.width
+      horizontalAlignment: Text.AlignHCenter
+      text: lamp.names.length > 1 ? Texts.teamWins : Texts.wins
+      color: Theme.ink
+      font.pixelSize: 0.07 * lamp.height
+    }
+  }
+}

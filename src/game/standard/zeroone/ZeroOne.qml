@@ -1,0 +1,17 @@
+import QtQuick
+import Darts.Game
+
+// 301 to 1501.
+LocalGame {
+  id: scene
+  objectName: "zeroOne"
+  game: GameZeroOne {
+  }
+  lamp: ThrowerLamp {
+    screen: scene.screen
+  }
+
+  TurnColumn {
+    frame: scene
+  }
+}
