@@ -158,4 +158,5 @@ TextSource {
   readonly property string scramCloseHint: get(1128)
   readonly property string backwards: get(1129)
   readonly property string playWithBoard: get(1130)
+  readonly property string isOut: get(1131)
 }
