@@ -24,10 +24,10 @@ void CommandHandler::Wake() {
   command.Register("SetDpi", [this](int value) { SetDpi(value); });
 }
 
-void CommandHandler::Execute(const Function& function) {
+QString CommandHandler::Execute(const Function& function) {
   QStringList words = {function.name};
   for (const Argument& argument : function.arguments) words.append(argument.content);
-  Run(words);
+  return Run(words);
 }
 
 CommandHandler::Function* CommandHandler::Find(const QString& name) {
@@ -43,14 +43,16 @@ void CommandHandler::Mirror(const QString& name, const QList<CommandParameter>& 
 }
 
 // A slip in typing is no failure of the app: it is answered where it was typed.
-void CommandHandler::Run(const QStringList& words) {
-  if (words.isEmpty()) return;
+QString CommandHandler::Run(const QStringList& words) {
+  if (words.isEmpty()) return {};
   const Ref<Console> console = Console::Inst();
   try {
     if (command.Run(words.first(), words.mid(1)) == 0 && console) console->Log("not message " + words.first());
   } catch (const std::exception& failure) {
     if (console) console->Refuse(failure.what());
+    return failure.what();
   }
+  return {};
 }
 
 void CommandHandler::SetDpi(int value) {

@@ -27,7 +27,7 @@ public:
   CommandHandler();
 
   void Toggle() { show = !show; }
-  void Execute(const Function& function);
+  QString Execute(const Function& function);  // gives what went wrong, if anything
   Function* Find(const QString& name);
 
   Command command;
@@ -39,7 +39,7 @@ protected:
 
 private:
   void Mirror(const QString& name, const QList<CommandParameter>& parameters);
-  void Run(const QStringList& words);
+  QString Run(const QStringList& words);
   void SetDpi(int value);
 };
 

@@ -9,6 +9,9 @@ QStringList Words(const QString& line) { return line.split(' ', Qt::SkipEmptyPar
 }  // namespace
 
 Console::Console() {
+  closing = show.addNotifier([this] {
+    if (!show) lines->Watch({});
+  });
   Remoting::Log::Subscribe(this, [kept = lines](QString record) { kept->Append(record.replace('\r', '\n').split('\n')); });
 }
 

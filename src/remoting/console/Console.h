@@ -38,6 +38,7 @@ private:
   void OnRegister(const QString& name, const QList<CommandParameter>& parameters);
 
   std::shared_ptr<ConsoleLines> lines = std::make_shared<ConsoleLines>();
+  QPropertyNotifier closing;
   bool isRefused = false;
   QSet<QString> secretNames;  // in lower case; they stay, as a password is typed all the same when the command has just gone
 };
