@@ -159,4 +159,9 @@ TextSource {
   readonly property string backwards: get(1129)
   readonly property string playWithBoard: get(1130)
   readonly property string isOut: get(1131)
+  readonly property string hits: get(1132)
+  readonly property string huntPoints: get(1133)
+  readonly property string allBackIn: get(1134)
+  readonly property string challenger: get(1135)
+  readonly property string roundTarget: get(269)
 }
