@@ -7,6 +7,7 @@
 #include "engine/Files.h"
 #include "engine/LocationService.h"
 #include "players/UserMGR.h"
+#include "remoting/console/CommandHandler.h"
 
 namespace {
 
@@ -97,6 +98,27 @@ TEST_F(BoardLink, WithoutBluetoothItTriesCalmlyAndSaysWhyOnlyWhenAsked) {
   Board().adapterState = IBLEController::success;
   EXPECT_EQ(Play("tap CONFIRM ; wait 4 ; text boardSign ; tap boardSign"), "Board Connected");
   EXPECT_EQ(BoxMessage(), "Connected and ready to play.");
+}
+
+TEST_F(BoardLink, TheConsoleCanSkipBluetoothAndRunItsStepsByHand) {
+  const auto run = [this](const QString& command, const QStringList& words = {}) {
+    const int found = Remoting::CommandHandler::Inst()->command.Run(command, words);
+    pilot.Wait(5);
+    return found;
+  };
+  Board().adapterState = IBLEController::switchedOff;
+  Board().SwitchOn("Kite");
+  OpenHome();
+  EXPECT_EQ(run("SkipBluetooth"), 1);
+  EXPECT_EQ(run("SkipBluetooth"), 0);
+  EXPECT_EQ(Board().initialisations, 1);
+
+  run("ScanPeripherals", {"true"});
+  run("ConnectPeripheralByName", {"Toaster"});
+  EXPECT_FALSE(Board().IsDeviceConnected());
+  run("ConnectPeripheralByName", {"Kite"});
+  EXPECT_TRUE(IsBoardKnownConnected());
+  EXPECT_EQ(Link(), Status::ONLINE);
 }
 
 TEST_F(BoardLink, TheKeyPadsEditionLooksForNoBoard) {

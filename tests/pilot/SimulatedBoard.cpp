@@ -2,6 +2,7 @@
 #include "board/input/KeyMapMGR.h"
 #include "board/link/BoardKind.h"
 #include "board/link/BoardPacket.h"
+#include "engine/App.h"
 
 namespace {
 
@@ -120,6 +121,7 @@ void SimulatedBoard::GetRSSI() {
 QString SimulatedBoard::Log(const QString& tag, const QString& message) {
   if (tag != commandTag) return {};
   commands << message;
+  if (message == "ExitAPP") App::Get().Quit();
   if (message.startsWith("scan_mode_")) scanMode = message;
   return message == "isOpenGPS" ? "true" : message == "VersionCode" ? "1" : "";
 }

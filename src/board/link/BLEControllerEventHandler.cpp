@@ -5,6 +5,7 @@
 #include "board/link/BleScanModeController.h"
 #include "board/link/KitePacketController.h"
 #include "board/link/LinkReports.h"
+#include "board/link/RunningGame.h"
 #include "engine/BLEController.h"
 #include "players/UserMGR.h"
 #include "shell/GlobalData.h"
@@ -124,6 +125,7 @@ void BLEControllerEventHandler::OnBleDidDisconnect(const QString& message) {
   MessageBox::Remove(disconnectBox);
   disconnectBox =
       MessageBox::ShowBleDisconnectAndLog(text(textBoardLost), text(textBoardAdvice), text(textReport), text(textLeaveGame));
+  disconnectBox->OnResult(this, [](MessageBoxResult) { Service<RunningGame>::Get().AbandonGame(); });  // its only way out
 }
 
 void BLEControllerEventHandler::OnBleDidReceiveData(const QString& message) {

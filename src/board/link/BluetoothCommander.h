@@ -8,9 +8,12 @@ class BluetoothCommander : public Script {
   INSTANCE(BluetoothCommander);
 
 public:
+  ~BluetoothCommander() override;
+
   void InitialBuletooth();
   void ScanPeripherals();
   void ConnectPeripheralByName(const QString& peripheral);
+  static void WriteLine(const QString& line);  // to the developer console
 
 signals:
   void InitialSuccessEvent();
@@ -21,4 +24,6 @@ signals:
 
 private:
   void Wake() override;
+  void RegisterCommands();
+  void DumpDevices();
 };

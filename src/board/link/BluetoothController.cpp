@@ -12,6 +12,8 @@ constexpr double pauseAfterError = 3;
 BluetoothController::~BluetoothController() { machine.Termination(); }
 
 void BluetoothController::Wake() {
+  // Whatever the stage: a board may also have been connected from the console.
+  connect(BluetoothCommander::Inst(), &BluetoothCommander::ConnectedPeripheralEvent, this, &BluetoothController::ToReceive);
   connect(BluetoothCommander::Inst(), &BluetoothCommander::ErrorEvent, this, [this] {
     ConnectStatus = Status::OFFLINE;
     ToInitial(pauseAfterError);
@@ -37,6 +39,10 @@ void BluetoothController::SwitchTo(std::shared_ptr<IStage> stage) {
 void BluetoothController::ToInitial(double pauseSeconds) {
   auto stage = std::make_shared<BluetoothInitialStage>(*this, pauseSeconds);
   stage->DoneEvent = [this] { ToScanPeripherals(); };
+  stage->SkipEvent = [this] {
+    ConnectStatus = Status::OFFLINE;
+    SwitchTo(std::make_shared<SimpleStage>());
+  };
   SwitchTo(stage);
 }
 
@@ -51,8 +57,8 @@ void BluetoothController::ToScanPeripherals() {
 }
 
 void BluetoothController::ToConnect(const QString& name) {
+  BluetoothCommander::WriteLine("check name is " + name);
   auto stage = std::make_shared<BluetoothDeviceConnect>(*this, name);
-  stage->ConnectedEvent = [this] { ToReceive(); };
   stage->DisconnectEvent = stage->ErrorEvent = [this] { ToScanPeripherals(); };
   SwitchTo(stage);
 }

@@ -13,7 +13,7 @@ DialogBox {
   text: request.message
   answers: [request.labels[1]]
   names: ["EXITGAME"]
-  onAnswered: report.DoExit()
+  onAnswered: request.DoAction(Messages.EXITGAME)
 
   AppButton {
     objectName: "report"

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/Script.h"
 
-// Serves the box that says that the board is gone.
+// Serves the report button of the box that says that the board is gone.
 class ReportBleLog : public Script {
   Q_OBJECT
   QML_ELEMENT
@@ -9,5 +9,4 @@ class ReportBleLog : public Script {
 
 public:
   Q_INVOKABLE void ReportLog();
-  Q_INVOKABLE void DoExit();
 };

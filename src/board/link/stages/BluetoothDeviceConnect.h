@@ -10,12 +10,10 @@ public:
   void Enter() override {
     TraceEvery(1);
     After(timeoutSeconds, ErrorEvent);
-    On(&BluetoothCommander::ConnectedPeripheralEvent, ConnectedEvent);
     On(&BluetoothCommander::DisconnectPeripheralEvent, DisconnectEvent);
     BluetoothCommander::Inst()->ConnectPeripheralByName(DeviceName);
   }
 
-  Event ConnectedEvent;
   Event DisconnectEvent;
   Event ErrorEvent;
 
