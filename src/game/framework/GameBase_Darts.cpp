@@ -68,7 +68,8 @@ void GameBase::Hit_PlayAnimation(int, HitData&) {
 }
 
 void GameBase::Hit_PlayEffect(int, HitData& hit) {
-  if (!Manager().IsScoreBoardMode() && !isWillPlayAwardAnimation) ShowTipsHandler::TestHitEffects(hit.Row());
+  if (isWillPlayAwardAnimation) return ShowTipsHandler::EndEffect();  // else that of the dart before would stand for this one
+  if (!Manager().IsScoreBoardMode()) ShowTipsHandler::TestHitEffects(hit.Row());
 }
 
 void GameBase::DecideAfterDart() {

@@ -20,13 +20,13 @@ Arena {
       action: false
       above: panel.name
       figure: panel.score
-      below: Texts.rounds
     }
   }
 
   FigureTable {
     id: table
-    anchors.fill: parent
+    width: parent.width
+    height: Math.min(parent.height, headHeight + rows.length * Theme.touch)
     heads: [Texts.round, "1", "2", "3", Texts.total]
     shares: [2, 2, 2, 2, 3]
     litFrom: 90

@@ -4,6 +4,7 @@
 #include "engine/Files.h"
 #include "engine/Pictures.h"
 #include "engine/Preferences.h"
+#include "engine/Scenes.h"
 #include "game/framework/GameBoxLink.h"
 #include "game/framework/GameMGR.h"
 #include "game/framework/records/GameRecordMGR.h"
@@ -123,7 +124,7 @@ void GameRankingController::DoBack() {
 }
 
 void GameRankingController::DoShare() {
-  const QSharedPointer<QQuickItemGrabResult> grab = Item()->grabToImage();
+  const QSharedPointer<QQuickItemGrabResult> grab = Scenes::Get().Root()->grabToImage();
   if (!grab) {
     shot = Lost;
     return;

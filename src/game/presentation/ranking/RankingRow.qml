@@ -7,11 +7,14 @@ import Darts.Game
 RowLayout {
   id: row
   required property var block
+  property bool roomy
   readonly property color player: Theme.players[block.color]
   spacing: Theme.gap
 
   Item {
+    Layout.alignment: Qt.AlignTop
     Layout.preferredWidth: 0.55 * Theme.figure
+    Layout.preferredHeight: head.height
     Figures {
       objectName: "place"
       anchors.centerIn: parent
@@ -20,15 +23,16 @@ RowLayout {
     }
   }
   ColumnLayout {
-    spacing: Theme.wire
+    spacing: row.roomy ? Theme.gap / 2 : Theme.wire
 
     RowLayout {
+      id: head
       Layout.fillHeight: false
       spacing: Theme.gap
 
       Photo {
-        Layout.preferredWidth: 1.25 * Theme.figure
-        Layout.preferredHeight: 1.25 * Theme.figure
+        Layout.preferredWidth: (row.roomy ? 1.6 : 1.25) * Theme.figure
+        Layout.preferredHeight: Layout.preferredWidth
         name: row.block.name
         source: row.block.photo
         color: row.player
@@ -57,7 +61,8 @@ RowLayout {
       }
       Figures {
         objectName: "figure"
-        room: 0.3 * Theme.columnWidth
+        size: (row.roomy ? 1.3 : 1) * Theme.figure
+        room: 0.27 * Theme.columnWidth
         text: row.block.figure
         color: row.player
       }
@@ -68,7 +73,7 @@ RowLayout {
       Layout.fillWidth: true
       text: row.block.awards.join("   ")
       wrapMode: Text.Wrap
-      font.pixelSize: 0.85 * Theme.caption
+      font.pixelSize: (row.roomy ? 1 : 0.85) * Theme.caption
       color: Theme.quiet
     }
   }

@@ -18,7 +18,7 @@ Arena {
   signal shareAsked
   objectName: "ranking"
   back: ""
-  inHand: blocks.length > 2
+  inHand: blocks.length > 2 || Math.max(width, height) < 1.6 * Theme.shortSide
 
   lamp: WinnerLamp {
     id: lamp
@@ -53,6 +53,7 @@ Arena {
           required property int index
           objectName: "rank" + index
           Layout.fillHeight: false
+          roomy: !view.inHand
           block: view.blocks[index]
         }
       }

@@ -7,6 +7,7 @@ Rectangle {
   id: card
   required property GameScreenState screen
   readonly property bool isBust: screen.bustStage === 2
+  readonly property bool isTall: height > width  // the score stands above the caller
   objectName: isBust ? "bust" : "caller"
   visible: isBust || screen.calledScore > 0
   color: Theme.lamp
@@ -17,20 +18,20 @@ Rectangle {
   Image {
     id: caller
     visible: !card.isBust
-    x: Theme.gap
+    x: card.isTall ? (card.width - width) / 2 : Theme.gap
     anchors.bottom: parent.bottom
-    width: Math.min(0.9 * card.height, 0.4 * card.width)
+    width: card.isTall ? 0.45 * card.height : Math.min(0.9 * card.height, 0.4 * card.width)
     height: width
     source: "qrc:/assets/pictures/caller.svg"
-    sourceSize: Qt.size(0.4 * Theme.shortSide, 0.4 * Theme.shortSide)
-    smooth: true
+    sourceSize.width: 0.4 * Theme.shortSide
   }
   Figures {
+    objectName: "calledScore"
     visible: !card.isBust
-    anchors.verticalCenter: parent.verticalCenter
-    x: (caller.x + caller.width + card.width - width) / 2 - Theme.gap / 2
+    x: ((card.isTall ? 0 : caller.width) + card.width - width) / 2
+    y: ((card.isTall ? caller.y : card.height) - height) / 2
     size: Math.min(0.62 * card.height, 260 * Theme.unit)
-    room: card.width - caller.width - 2 * Theme.space
+    room: card.width - (card.isTall ? 0 : caller.width) - 2 * Theme.space
     text: card.screen.calledScore
     color: Theme.ink
   }

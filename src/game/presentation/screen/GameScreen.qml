@@ -25,6 +25,7 @@ Item {
     id: arena
     anchors.fill: parent
     back: ""
+    lampShare: frame.screen.sideCount === 2 && frame.height > 1.6 * frame.width ? 0.55 : 0.5
 
     Item {
       id: column

@@ -12,7 +12,7 @@ StartShow {
   opacity: screen.isStartShown ? 1 : 0
   title: screen.gameName
   note: GameWords.line([screen.title === title ? "" : screen.title, GameWords.rules(screen)])
-  players: screen.players.map((player, index) => [player.name, show.detailOf(index), Theme.players[player.color], player.photo])
+  players: Array.from(screen.players, (player, index) => [player.name, show.detailOf(index), Theme.players[player.color], player.photo])
   Behavior on opacity {
     enabled: show.opacity === 1
     NumberAnimation {
@@ -21,6 +21,6 @@ StartShow {
   }
 
   function detailOf(index: int): string {
-    return GameWords.line([screen.isTeams ? Texts.team + " " + (index < 2 ? 1 : 2) : "", index === 0 && screen.sideCount > 1 ? Texts.throwsFirst : ""]);
+    return screen.isTeams ? Texts.team + " " + (index < 2 ? 1 : 2) : index === 0 && screen.sideCount > 1 ? Texts.throwsFirst : "";
   }
 }

@@ -45,6 +45,7 @@ GameScreen {
       kind: Messages.Options
       view: GameMenu {
         screen: local.screen
+        lampShare: Math.min(local.lampShare, 0.5)
       }
     }
   ]

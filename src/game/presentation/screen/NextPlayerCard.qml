@@ -25,9 +25,11 @@ Item {
     id: field
     width: card.parent.width
     height: card.parent.height
+    enabled: card.shown
     color: Theme.players[card.side.color]
 
     Words {
+      x: Theme.portrait ? parent.width - width : 0
       text: Texts.round + "  " + card.screen.round
       color: Theme.ink
       font.pixelSize: Theme.heading

@@ -44,16 +44,23 @@ Arena {
     Figures {
       objectName: "turnScore"
       anchors.horizontalCenter: parent.horizontalCenter
-      y: 0.46 * parent.height - height / 2
+      y: 0.45 * parent.height - height / 2
       size: 0.42 * parent.height
       room: 0.8 * parent.width
       text: prompt.figure
       color: prompt.player
     }
+    Rectangle {
+      anchors.horizontalCenter: parent.horizontalCenter
+      y: 0.71 * parent.height
+      width: 0.87 * parent.width
+      height: 1.5 * Theme.wire
+      color: Theme.dim(prompt.player, 0.4)
+    }
     Figures {
       objectName: "scoreAfter"
       anchors.horizontalCenter: parent.horizontalCenter
-      y: 0.735 * parent.height
+      y: 0.755 * parent.height
       size: 0.17 * parent.height
       room: 0.44 * parent.width
       text: prompt.side.score
@@ -64,6 +71,7 @@ Arena {
     id: countdown
   }
   ColumnLayout {
+    id: column
     anchors.fill: parent
     spacing: Theme.gap
 
@@ -96,6 +104,7 @@ Arena {
       }
     }
     TurnSlots {
+      Layout.maximumHeight: 0.26 * column.height
       screen: prompt.screen
     }
     PlayerCard {

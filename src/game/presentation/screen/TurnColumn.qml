@@ -22,6 +22,7 @@ Item {
     TurnSlots {
       id: slots
       visible: column.hasSlots
+      Layout.maximumHeight: 0.26 * column.height
       screen: column.frame.screen
     }
     Item {

@@ -8,7 +8,7 @@ DartSlots {
   required property GameScreenState screen
   color: Theme.players[screen.sides[screen.throwingSide].color]
   thrown: screen.darts
-  results: screen.dartWords.map((words, dart) => words === slots.screen.darts[dart] ? "" : words)
+  results: Array.from(screen.dartWords, (words, dart) => words === slots.screen.darts[dart] ? "" : words)
   resultSize: 0.85 * Theme.caption
   counting: screen.dartsCount
   aims: screen.aims

@@ -26,7 +26,7 @@ GridLayout {
       upright: grid.upright
       player: side.isOut ? Theme.quiet : Theme.players[side.color]
       name: side.name
-      detail: GameWords.detail(grid.screen, side)
+      detail: upright && height < 240 * Theme.unit ? "" : GameWords.detail(grid.screen, side)
       score: side.score
     }
   }

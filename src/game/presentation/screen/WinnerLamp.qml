@@ -20,7 +20,9 @@ Lamp {
         required property string modelData
         objectName: "winnerName"
         width: parent.width
+        height: 1.2 * font.pixelSize
         horizontalAlignment: Text.AlignHCenter
+        verticalAlignment: Text.AlignBottom
         text: modelData
         color: Theme.ink
         font.pixelSize: lamp.height * (lamp.names.length > 1 ? 0.125 : 0.19)

@@ -8,7 +8,7 @@ Arena {
   id: panel
   required property GameScreenState screen
   readonly property int player: screen.players[screen.winner]?.color ?? 0
-  readonly property var winners: screen.isDraw ? [] : screen.players.filter(other => other.color === panel.player)
+  readonly property var winners: screen.isDraw ? [] : Array.from(screen.players).filter(other => other.color === panel.player)
   objectName: "winner"
   anchors.fill: parent
   visible: screen.isWinnerShown

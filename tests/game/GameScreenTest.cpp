@@ -1,0 +1,196 @@
+#include <QQuickItem>
+#include "board/input/KeyMapMGR.h"
+#include "engine/Clock.h"
+#include "engine/Files.h"
+#include "engine/Pictures.h"
+#include "engine/Scenes.h"
+#include "engine/SoundTrack.h"
+#include "game/presentation/menu/GameData.h"
+#include "players/UserFile.h"
+#include "shell/MessageBox.h"
+#include "support/GameTest.h"
+
+namespace {
+
+class GameScreenTest : public GameTest {
+protected:
+  void Start501(const QString& settings = {}) { StartGame("ZEROONE_501 names=Alex,Emma " + settings); }
+  QString Menu() const { return MessageBox::OnScreen() ? MessageBox::OnScreen()->Names().join(' ') : QString(); }
+
+  // The rows of the picture, within the item, that hold ink.
+  int InkHeight(const QString& name) {
+    const QQuickItem* item = pilot.Find(name);
+    const QImage part = pilot.Shot().copy(item->mapRectToScene(item->boundingRect()).toRect());
+    auto hasInk = [&](int y) {
+      return std::ranges::any_of(std::views::iota(0, part.width()), [&](int x) { return qGray(part.pixel(x, y)) < 30; });
+    };
+    return int(std::ranges::count_if(std::views::iota(0, part.height()), hasInk));
+  }
+};
+
+TEST_F(GameScreenTest, RunningScoreIsReadFromTheLine) {
+  for (const char* game : {"ZEROONE_501 players=1", "ZEROONE_501 players=2", "ZEROONE_501 players=4"}) {
+    StartGame(game);
+    for (const QSize size : {QSize(960, 540), QSize(540, 960), QSize(640, 480), QSize(480, 640), QSize(1260, 540)}) {
+      pilot.Resize(size);
+      pilot.Wait(1);
+      EXPECT_GE(InkHeight("score"), std::min(size.width(), size.height()) / 4)
+          << game << " at " << size.width() << "x" << size.height();
+    }
+  }
+}
+
+TEST_F(GameScreenTest, ScoreIsThereWithTheNextFrameAndThenNothingMoves) {
+  Start501();
+  pilot.Wait(1);
+  Manager().DoHit(KeyMapMGR::KeyCodeOfName("T20"));
+  pilot.Frame();
+  EXPECT_EQ(pilot.Text("score"), "441");
+  EXPECT_EQ(pilot.Text("dart0"), "T20");
+  EXPECT_TRUE(pilot.IsShown("\"TRIPLE 20\""));
+  pilot.Wait(4);
+  const QImage still = pilot.Shot();
+  pilot.Wait(0.3);
+  EXPECT_TRUE(pilot.Shot() == still);
+}
+
+TEST_F(GameScreenTest, PromptCountsItsLastTenSeconds) {
+  Start501("prompt=30");
+  Throw("S1 S1 S2 PROMPT 19.8");
+  EXPECT_FALSE(pilot.IsShown("promptCount"));
+  Throw("0.4");
+  EXPECT_EQ(pilot.Text("promptCount"), "10");
+  Throw("9.5");
+  EXPECT_EQ(pilot.Text("promptCount"), "1");
+  Throw("0.5");
+  EXPECT_FALSE(pilot.IsShown("prompt"));
+
+  WaitForThrower();
+  Throw("S1 S1 S2 PROMPT 1");
+  EXPECT_FALSE(pilot.IsShown("promptCount")) << "each prompt counts anew";
+}
+
+TEST_F(GameScreenTest, PromptWithoutATimeWaits) {
+  Start501("prompt=0");
+  Throw("S1 S1 S2 PROMPT 100");
+  EXPECT_TRUE(pilot.IsShown("prompt"));
+  EXPECT_FALSE(pilot.IsShown("promptCount"));
+}
+
+TEST_F(GameScreenTest, HitCallAndFilmFollowEachOther) {
+  for (const auto& [darts, last, call] :
+       {std::tuple{"T20 T20", "T20", "score_180"}, {"T20 T19", "S20", "score_137"}, {"T20 T20", "T19", "score_177"}}) {
+    Start501();
+    Throw(QString("4 %1 2").arg(darts));
+    TakeSounds();
+    const double thrown = Clock::Now();
+    Manager().DoHit(KeyMapMGR::KeyCodeOfName(last));
+    const QString clip = QString("FenwickVoice/") + call;
+    const QStringList atOnce = TakeSounds();
+    EXPECT_EQ(atOnce.size(), 2) << "the hit, and the call, whose clip begins with silence";
+    EXPECT_TRUE(atOnce.contains(clip));
+
+    ASSERT_TRUE(pilot.WaitFor([] { return Screen().isAwardFilmShown.value(); }));
+    EXPECT_GE(Clock::Now() - thrown, SoundTrack::LengthOf(clip)) << call;
+    EXPECT_FALSE(pilot.IsShown("caller"));
+    ASSERT_TRUE(pilot.WaitFor([] { return !Screen().isAwardFilmShown; }));
+    EXPECT_EQ(TakeSounds(), QStringList()) << "nothing starts during the film";
+  }
+}
+
+TEST_F(GameScreenTest, TapEndsTheFilmButNotTheTurn) {
+  Start501();
+  Throw("T20 T20 T20");
+  Play("until awardFilm ; wait 1 ; tap awardFilm ; until prompt 1 ; wait 0.5 ; expect-shown award no ; tap promptBack");
+  EXPECT_EQ(Scores(), "381 501");
+}
+
+TEST_F(GameScreenTest, MenuAsksTheGameAtEachOpening) {
+  Start501();
+  Play("wait 1 ; tap menu");
+  EXPECT_TRUE(Menu().contains("EXCAHNGEPLAYER"));
+  EXPECT_FALSE(Menu().contains("BACKONEDART"));
+
+  // A dart that lands while it is open must not be lost to an entry that no longer holds.
+  Throw("T20");
+  Play("tap EXCAHNGEPLAYER");
+  EXPECT_EQ(Scores(), "441 501");
+
+  Play("key escape");
+  EXPECT_EQ(Menu(), "RESUME BACKONEDART GAMEDATA BACKGROUNDSOUND EFFECTSOUND EXITGAME");
+  Play("tap BACKONEDART");
+  EXPECT_EQ(Scores(), "501 501");
+}
+
+TEST_F(GameScreenTest, SwitchesToggleAndTheMenuStays) {
+  Start501();
+  Play("wait 1 ; tap menu ; tap BACKGROUNDSOUND ; tap EFFECTSOUND");
+  EXPECT_TRUE(UserFile::Inst()->isMuteMusicInGame);
+  EXPECT_TRUE(UserFile::Inst()->isMuteSounds);
+  Play("tap BACKGROUNDSOUND ; tap EFFECTSOUND ; tap RESUME");
+  EXPECT_FALSE(UserFile::Inst()->isMuteMusicInGame);
+  EXPECT_FALSE(UserFile::Inst()->isMuteSounds);
+  EXPECT_EQ(Menu(), "");
+}
+
+TEST_F(GameScreenTest, BackKeyClosesWhatIsOpen) {
+  Start501();
+  Throw("T20 S20 S10 | S1 | T5 S7 BACK");
+  Play("key escape ; tap GAMEDATA");
+  EXPECT_TRUE(pilot.IsShown("rounds/row1"));
+  const QVariantList rows = Scenes::FindScript<GameData>()->rows;
+  EXPECT_EQ(rows.value(0).toStringList().join('|'), "R1|T20|20|10|90");
+  EXPECT_EQ(rows.value(1).toStringList().join('|'), "R2|T5|||15");
+  Play("key escape ; expect-shown rounds no");
+  EXPECT_EQ(Menu(), "");
+
+  Play("tap gameRules");
+  EXPECT_TRUE(pilot.Text("messageBox/text").contains("501"));
+  Play("key escape ; key escape ; expect-shown TemplateOptions yes ; key escape ; expect-shown TemplateOptions no");
+}
+
+TEST_F(GameScreenTest, LeavingAsksFirst) {
+  Start501();
+  Play("key escape ; tap EXITGAME ; tap CANCEL");
+  EXPECT_TRUE(Manager().isStartGame);
+  Play("key escape ; tap EXITGAME ; tap SUBMIT");
+  EXPECT_FALSE(Manager().isStartGame);
+  EXPECT_TRUE(Manager().isAbortGame);
+}
+
+TEST_F(GameScreenTest, MenuDoesNotOutliveItsGame) {
+  Start501("points=20");
+  Play("key escape");
+  Throw("S20");
+  Play("until winner");
+  EXPECT_EQ(Menu(), "");
+
+  Start501();
+  Play("key escape");
+  Manager().OnStartGame();
+  pilot.Wait(3);
+  EXPECT_EQ(Menu(), "");
+}
+
+TEST_F(GameScreenTest, RankingListsPlacesAndAwards) {
+  Start501("points=501,200");
+  Throw("S1 S1 S2 | T20 T20 T20 | S1 | S20");
+  Play("until ranking ; wait 1");
+  EXPECT_EQ(pilot.Text("winnerName"), "Emma");
+  EXPECT_EQ(pilot.Text("rank1/name"), "Alex");
+  EXPECT_EQ(pilot.Text("rank1/figure"), "496");
+  EXPECT_EQ(pilot.Text("rank0/statistics").simplified(), "PPD 50.00 · 4 darts");
+  EXPECT_TRUE(pilot.Text("rank0/awards").simplified().contains("Ton80 x 1"));
+  EXPECT_FALSE(pilot.IsShown("rank1/awards")) << "awards with the value 0 have no line";
+
+  Play("tap share");
+  pilot.Shot();
+  pilot.Wait(0.1);
+  EXPECT_EQ(pilot.Text("share"), "Saved");
+  EXPECT_EQ(Pictures::Decode(Files::Read("Screenshot").value_or("")).size(), Pilot::usualSize);
+
+  Play("tap playAgain ; until startShow");
+  EXPECT_TRUE(Manager().isStartGame);
+}
+
+}  // namespace
