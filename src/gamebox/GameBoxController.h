@@ -13,7 +13,7 @@ class GameBoxController : public Script, public GameBoxLink {
   INSTANCE(GameBoxController);
 
 public:
-  std::function<ShownGame()> readGame = [] { return ShownGame(); };
+  std::function<ShownGame()> readGame = ShownGame::Read;
 
   void Lock() override { gameType = GAME_TYPE::UNKNOW; }
   void Re_GameBox_OnStartGame(GAME_TYPE type) override;

@@ -15,6 +15,8 @@ struct ShownGame {
     PlayerGameSetting setting;
   };
 
+  static ShownGame Read();  // from the game manager
+
   Player Thrower() const { return players.value(thrower); }
   int ThrowerNumber() const { return thrower + 1; }
 

@@ -159,6 +159,7 @@ void GameZeroOne::TellGameBoxOfTurn() const {
   const PlayerGameSetting& rules = CurrentPlayer().setting();
   GameBoxLink& box = GameBoxLink::Get();
   box.Re_GameBox_ShowNextPlayerSuggestOutOrAverage(ForGameBox(SuggesterHelper));
+  if (Manager().is2v2()) box.Re_GameBox_UpdatePlayerGameBoxScores(CurrentRecord().CurScore);  // the partner has thrown since
   box.Re_GameBox_ClearNextPlayerGameBoxHitMark();
   box.Re_GameBox_UpdatePlayerGameBoxInOutType(rules.roundIN, rules.roundOUT);
   box.Re_GameBox_InitialGameBoxHitStep();

@@ -1,0 +1,22 @@
+#include "gamebox/ShownGame.h"
+#include "game/framework/GameMGR.h"
+#include "game/framework/records/GameRecord.h"
+
+ShownGame ShownGame::Read() {
+  const GameMGR& manager = *GameMGR::Inst();
+  ShownGame game;
+  game.thrower = manager.curOrderPlayerIndex;
+  for (int index = 0; index < manager.GetGamePlayerCount(); ++index) {
+    const GameRecord* record = manager.RecordOf(index);
+    if (!record) break;
+    game.players.append({.uid = record->uid,
+                         .startScore = record->InitScore,
+                         .score = record->CurScore,
+                         .darts = record->TotalVaildHits(),
+                         .ppd = record->PPD(),
+                         .mpr = record->MPR(),
+                         .bpr = record->BPR(),
+                         .setting = manager.getOrderPlayer(index)->setting()});
+  }
+  return game;
+}
