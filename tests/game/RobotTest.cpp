@@ -222,9 +222,9 @@ TEST_F(RobotThrows, ADartAfterEachWaitWhileItIsOn) {
 TEST_F(RobotThrows, APauseKeepsTheTimeThatItHasThought) {
   robot.SwitchOn(1);
   Play("wait 2");
-  robot.SetPaused(true);
+  robot.SwitchOff();
   EXPECT_EQ(DartsAfter(10), 0);
-  robot.SetPaused(false);
+  robot.SwitchOn(3);
   EXPECT_EQ(DartsAfter(0.9), 0);
   EXPECT_EQ(DartsAfter(0.2), 1);
 }

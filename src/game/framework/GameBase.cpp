@@ -8,6 +8,7 @@
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 #include "players/UserMGR.h"
 #include "shell/LocalizationHelper.h"
+#include "shell/MessageBox.h"
 
 namespace {
 
@@ -113,7 +114,9 @@ void GameBase::UseRobot(AIController* robot) {
   AiController = robot;
   robot->setParent(this);
   robot->look = [this] { return LookAsRobot(); };
-  robot->doHit = [](const QString& keyCode) { Manager().DoHit(keyCode); };
+  robot->doHit = [](const QString& keyCode) {
+    if (!MessageBox::OnScreen()) Manager().DoHit(keyCode);  // the game doesn't run away behind the menu
+  };
 }
 
 void GameBase::SwitchRobot() {

@@ -11,23 +11,17 @@ void AIController::SwitchOn(int level) {
   if (!tables.contains(level)) tables[level] = RobotTable::OfLevel(level);
   table = &tables[level];
   isUseAI = true;
-  FollowSwitches();
+  FollowSwitch();
 }
 
 void AIController::SwitchOff() {
   isUseAI = false;
-  FollowSwitches();
+  FollowSwitch();
 }
 
-void AIController::SetPaused(bool paused) {
-  isPaused = paused;
-  FollowSwitches();
-}
-
-void AIController::FollowSwitches() {
-  const bool shouldThink = isUseAI && !isPaused;
-  if (shouldThink == thinksSince.has_value()) return;
-  if (shouldThink) {
+void AIController::FollowSwitch() {
+  if (isUseAI == thinksSince.has_value()) return;
+  if (isUseAI) {
     thinksSince = Clock::Now();
     CallLater(thinking, thinkTime - thought, [this] { Throw(); });
   } else {
@@ -40,7 +34,7 @@ void AIController::Throw() {
   // The next wait begins first: the dart may end the turn, and the game then switches this robot off or the next one on.
   thought = 0;
   thinksSince.reset();
-  FollowSwitches();
+  FollowSwitch();
   if (const RobotTable::Target* target = Aim(*table, look())) doHit(target->Throw().key);
 }
 

@@ -18,10 +18,9 @@ public:
   std::function<RobotView()> look;
   std::function<void(const QString& keyCode)> doHit;
 
-  // Switched off or paused, the robot keeps the time that it has thought so far.
+  // Switched off, the robot keeps the time that it has thought so far.
   void SwitchOn(int level);  // 1 to 5
   void SwitchOff();
-  void SetPaused(bool paused);
   bool IsUseAI() const { return isUseAI; }
 
   const RobotTable::Target* Aim(const RobotTable& choices, const RobotView& view) const;  // one of the best, if there is any
@@ -30,13 +29,12 @@ public:
   virtual int CalculateWeights(const RobotTable::Target& target, const RobotView& view) const;
 
 private:
-  void FollowSwitches();
+  void FollowSwitch();
   void Throw();
 
   std::map<int, RobotTable> tables;  // read when a level first plays
   const RobotTable* table = nullptr;
   bool isUseAI = false;
-  bool isPaused = false;
   std::optional<double> thinksSince;
   double thought = 0;
 };
