@@ -177,9 +177,11 @@ Item {
     lamp: CricketTable {
       anchors.fill: parent
       anchors.leftMargin: Theme.touch
-      thrower: Theme.players[0]
-      opponent: Theme.players[1]
-      marks: [["20", 3, 3], ["19", 3, 1], ["18", 2, 3], ["17", 1, 0], ["16", 0, 2], ["15", 0, 0], ["BULL", 0, 0]]
+      targets: ["20", "19", "18", "17", "16", "15", "BULL"]
+      sealed: [true]
+      players: [Theme.players[0], Theme.players[1]]
+      marks: [[3, 3, 2, 1], [3, 1, 3, 0, 2]]
+      thrower: 0
     }
     Rows {
       anchors.fill: parent

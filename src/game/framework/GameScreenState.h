@@ -43,6 +43,16 @@ class GameScreenState : public QObject {
   STATE(GameScreenState, bool, canUndo);
   STATE(GameScreenState, bool, canPassTurn);
 
+  // Games that are played for marks.
+  STATE(GameScreenState, bool, hasStrokeMarks);        // strokes, in place of slash, cross and ring
+  STATE(GameScreenState, QList<int>, targets);         // Cricket's seven: 25 is the bull, -1 is still hidden
+  STATE(GameScreenState, QList<bool>, sealedTargets);  // closed by every side
+  STATE(GameScreenState, QList<int>, roundMarks);      // of the thrower's darts, three for each round; -1: not thrown
+  STATE(GameScreenState, QList<int>, bigMarks);        // of a turn with five or more: they come up one by one
+  STATE(GameScreenState, int, scoringSide);            // Scram: 0 in its first half, then 1
+  STATE(GameScreenState, bool, isRoleShown);           // Scram tells the thrower whether he scores or closes
+  STATE(GameScreenState, QList<int>, targetRings);     // Scram, of this turn's darts: 1 to 3 on a target, else 0
+
   // What lies over it for a while.
   STATE(GameScreenState, bool, isStartShown);       // 3 s, or until the first key
   STATE(GameScreenState, bool, isNextPlayerShown);  // 3.3 s

@@ -17,6 +17,7 @@ class SideState : public QObject {
   STATE(SideState, double, average);
   STATE(SideState, bool, isOut);
   STATE(SideState, QList<int>, roundScores);  // of all rounds so far, the one being played included
+  STATE(SideState, QList<int>, marks);        // Cricket: 0 to 3 on each target
 
 public:
   using QObject::QObject;

@@ -1,0 +1,18 @@
+import QtQuick
+import Darts.Game
+
+// Standard, cut-throat, no-score, random and hidden Cricket.
+LocalGame {
+  id: scene
+  objectName: "cricket"
+  lampShare: 0.42
+  game: GameCricket {
+  }
+  lamp: CricketLamp {
+    screen: scene.screen
+  }
+
+  CricketColumn {
+    frame: scene
+  }
+}

@@ -1,0 +1,72 @@
+pragma ComponentBehavior: Bound
+import QtQuick
+import Darts.Ui
+import Darts.Game
+
+// The marks of all sides, each under its name and score. Children stand above the numbers.
+Item {
+  id: board
+  required property GameScreenState screen
+  property alias tappable: table.tappable
+  readonly property var sides: Array.from(screen.sides).slice(0, screen.sideCount)
+  default property alias corner: corner.data
+  signal picked(int slot)
+  objectName: "cricketBoard"
+
+  Repeater {
+    model: board.sides.length
+    Rectangle {
+      id: head
+      required property int index
+      readonly property SideState side: board.screen.sides[index]
+      readonly property bool isLit: index === board.screen.throwingSide
+      readonly property color ink: isLit ? Theme.ink : table.players[index] ?? Theme.quiet
+      objectName: "side" + index
+      x: table.sideX(index)
+      width: table.sideWidth
+      height: corner.height
+      color: isLit ? Theme.players[side.color] : "transparent"
+
+      FitWords {
+        objectName: "name"
+        x: Theme.wire
+        width: head.width - 2 * x
+        height: 0.38 * head.height
+        horizontalAlignment: Text.AlignHCenter
+        verticalAlignment: Text.AlignVCenter
+        minimumPixelSize: 0.7 * Theme.caption
+        font.pixelSize: Theme.caption
+        text: head.side.isOut ? Texts.isOut : head.side.name
+        color: head.ink
+      }
+      Figures {
+        objectName: "score"
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: 0.66 * head.height - height / 2
+        size: 0.52 * head.height
+        room: head.width - Theme.gap
+        text: head.side.score
+        color: head.ink
+      }
+    }
+  }
+  Item {
+    id: corner
+    x: table.numberX
+    width: table.numberWidth
+    height: 0.21 * board.height
+  }
+  CricketTable {
+    id: table
+    y: corner.height + Theme.wire
+    width: board.width
+    height: board.height - y
+    targets: Array.from(board.screen.targets, target => target < 0 ? "?" : target === 25 ? "BULL" : String(target))
+    sealed: Array.from(board.screen.sealedTargets)
+    marks: board.sides.map(side => Array.from(side.marks))
+    players: board.sides.map(side => side.isOut ? Theme.quiet : Theme.players[side.color])
+    thrower: board.screen.throwingSide
+    strokes: board.screen.hasStrokeMarks
+    onPicked: slot => board.picked(slot)
+  }
+}

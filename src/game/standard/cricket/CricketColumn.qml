@@ -1,0 +1,28 @@
+import QtQuick
+import Darts.Ui
+import Darts.Game
+
+// The column of Cricket and Scram: the marks of all sides, and the thrower's rounds.
+TurnColumn {
+  id: column
+  property alias corner: board.corner  // above the numbers
+  property alias overBoard: over.data
+  hasSlots: false
+
+  CricketBoard {
+    id: board
+    anchors.fill: parent
+    anchors.bottomMargin: history.height + Theme.gap
+    screen: column.frame.screen
+  }
+  Item {
+    id: over
+    anchors.fill: board
+  }
+  MarkHistory {
+    id: history
+    anchors.bottom: parent.bottom
+    width: parent.width
+    screen: column.frame.screen
+  }
+}

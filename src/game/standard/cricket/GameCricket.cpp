@@ -1,0 +1,95 @@
+#include "game/standard/cricket/GameCricket.h"
+#include "game/framework/GameBoxLink.h"
+#include "game/framework/robots/CricketAIController.h"
+
+using enum GAME_TYPE;
+
+constexpr int drinkRounds = 2;
+
+GameCricket::GameCricket() {
+  // With a greater weight a robot stays on the triple 20, and never goes for the bull.
+  auto* robot = new CricketAIController;
+  robot->markWeight = 1;
+  UseRobot(robot);
+}
+
+GameBase::MenuEntries GameCricket::Check_OpenChangePlayerOrInOption_InGame() const {
+  MenuEntries entries = GameCricketBase::Check_OpenChangePlayerOrInOption_InGame();
+  if (GameType != CRICKET_STCRICKET) entries.openSetting = false;
+  return entries;
+}
+
+void GameCricket::SetUp() {
+  GameCricketBase::SetUp();
+  CustomMaxRounds = Manager().getGameParam().isDrinkGame ? drinkRounds : GlobalGameSetting::Get().roundLimit;
+}
+
+// A team has the handicap of its first member.
+CricketTally GameCricket::Opening() const {
+  const GameMGR& manager = Manager();
+  CricketTally opening(GameType, targetCricketNumbers, manager.SideCount());
+  for (int side = 0; side < manager.SideCount(); ++side) {
+    const PlayerGameSetting& rules = manager.getOrderPlayer(manager.ThrowerOf(side, 0))->setting();
+    if (GameType != CRICKET_CUTTHROAT || manager.is2v2()) opening.AddPoints(side, rules.points);
+    for (int slot = 0; int given : rules.CricketMarkSetting) opening.AddMarks(side, slot++, given);
+  }
+  return opening;
+}
+
+void GameCricket::OnStartGame() {
+  GameCricketBase::OnStartGame();
+  boxFeed.Start(tally);
+  TellGameBox();
+}
+
+void GameCricket::OnNextPlayer(int newIndex) {
+  GameCricketBase::OnNextPlayer(newIndex);
+  boxFeed.SendTargets(tally);
+}
+
+void GameCricket::Judge(HitData& dart) {
+  const GameMGR& manager = Manager();
+  const CricketTally::Sides beaten = tally.Beaten();
+  if (!manager.is2v2())
+    for (int side = 0; side < manager.SideCount(); ++side)
+      if (beaten[side]) manager.getOrderPlayer(side)->State = GamePlayer::STATE::OUT;
+  dart.isGameFinish = tally.IsDecided() || IsEndEarly();
+}
+
+bool GameCricket::IsEndEarly() const {
+  return GameType == CRICKET_CUTTHROAT && std::ranges::count(Manager().OrderPlayers(), false, &GamePlayer::IsOut) == 1;
+}
+
+void GameCricket::Hit_UpdateUI(int hitIndex, HitData& hit) {
+  GameCricketBase::Hit_UpdateUI(hitIndex, hit);
+  TellGameBox();
+  if (hit.isBack) boxFeed.SendTargets(tally);
+}
+
+void GameCricket::TellGameBox() {
+  if (!Manager().IsScoreBoardMode()) boxFeed.SendChanges(tally);
+  GameBoxLink& box = GameBoxLink::Get();
+  if (box.Re_GameBox_GetCurrentGameBoxDart() == MaxHit) box.Re_GameBox_ShowNextPlayerAverage();
+}
+
+RobotView GameCricket::LookAsRobot() const {
+  RobotView view = GameCricketBase::LookAsRobot();
+  if (GameType != CRICKET_HIDDEN) return view;
+  for (int index = 0; index < Manager().GetGamePlayerCount(); ++index)
+    for (const HitPtr& dart : Manager().RecordOf(index)->ValidDarts())
+      if (!view.thrownNumbers.contains(dart->Row().number)) view.thrownNumbers << dart->Row().number;
+  return view;
+}
+
+void GameCricket::OnRanking() {
+  FillResults();
+  const GameMGR& manager = Manager();
+  const bool isCutThroat = GameType == CRICKET_CUTTHROAT;
+  const bool countsMPR = GameType != CRICKET_NOSCORE && !(isCutThroat && manager.is2v2());
+  auto merits = [&](const GameRecord& record) {
+    const int side = manager.SideOf(manager.getPlayerIndexByUid(record.uid));
+    const bool hasWonAtNil = !isCutThroat && manager.SideCount() == 2 && record.CurScore == 0 && tally.HasClosedAll(side);
+    return std::tuple(isCutThroat ? -record.CurScore : record.CurScore, hasWonAtNil, countsMPR ? record.MPR() : 0);
+  };
+  Rank([&](const GameRecord& a, const GameRecord& b) { return merits(a) > merits(b); });
+}

@@ -1,0 +1,73 @@
+#include "game/standard/cricket/GameWithMarks.h"
+#include "game/presentation/sound/GlobalPlaySoundsSystem.h"
+
+namespace {
+
+constexpr int fewestBigMarks = 5;
+constexpr Award biggerAwards[] = {Award::WhiteHorse, Award::Ton80, Award::ThreeInABed, Award::HatTrick};
+
+// All in seconds.
+constexpr double beforeFirstMark = 0.4;
+constexpr double betweenMarks = 0.6;
+constexpr double earliestFilm = 2.5;  // it would cover the last mark
+
+}  // namespace
+
+void GameWithMarks::OnNextPlayer(int newIndex) {
+  hitbounce = false;
+  GameBase::OnNextPlayer(newIndex);
+}
+
+void GameWithMarks::TakeBack(const HitData& dart) {
+  GameBase::TakeBack(dart);
+  if (CurrentRound().LastValidHit() == &dart) hitbounce = true;
+}
+
+bool GameWithMarks::EarnsBigMarks() const {
+  const RoundData& round = CurrentRound();
+  return !hitbounce && !Manager().IsScoreBoardMode() && round.CricketMarkCount() >= fewestBigMarks &&
+         std::ranges::none_of(biggerAwards, [&](Award award) { return round.Earns(award); });
+}
+
+void GameWithMarks::Hit_PlayAnimation(int hitIndex, HitData& hit) {
+  GameBase::Hit_PlayAnimation(hitIndex, hit);
+  UPfive = DartsThrown() == MaxHit && EarnsBigMarks();
+  if (UPfive) StartSteps("OpenBigMarks", OpenBigMarks());
+}
+
+Steps GameWithMarks::OpenBigMarks() {
+  QList<int> marks;
+  for (int dart = 0; dart < MaxHit; ++dart) {
+    co_await Seconds{dart == 0 ? beforeFirstMark : betweenMarks};
+    marks << CurrentRound().VaildHitDatas[dart]->CricketMarkCount;
+    screen.bigMarks = marks;
+    GlobalPlaySoundsSystem::PlayOneShot("Mark5Sound");
+  }
+}
+
+Steps GameWithMarks::WaitForShows() {
+  if (UPfive && !isWillPlayAwardAnimation) {
+    co_await Seconds{bigMarksSeconds};
+    isDelayShowRemoveDart = false;
+    co_return;
+  }
+  if (UPfive) delaySecond_PlayAwardAnimation = std::max(delaySecond_PlayAwardAnimation, earliestFilm);
+  co_await GameBase::WaitForShows();
+}
+
+void GameWithMarks::StopShows() {
+  GameBase::StopShows();
+  StopSteps("OpenBigMarks");
+  UPfive = false;
+  screen.bigMarks = QList<int>();
+}
+
+void GameWithMarks::RefreshScreen() {
+  GameBase::RefreshScreen();
+  screen.hasStrokeMarks = GlobalGameSetting::Get().cricketDisplay_III;
+  QList<int> marks;
+  for (const RoundData& round : CurrentRecord().roundDatas)
+    for (int dart = 0; dart < MaxHit; ++dart)
+      marks << (dart < round.VaildHitCount() ? round.VaildHitDatas[dart]->CricketMarkCount : -1);
+  screen.roundMarks = marks;
+}

@@ -1,0 +1,57 @@
+pragma ComponentBehavior: Bound
+import QtQuick
+import Darts.Ui
+import Darts.Game
+
+// The thrower's marks dart by dart, a page of rounds at a time. The round being played is lit.
+Row {
+  id: history
+  required property GameScreenState screen
+  readonly property int page: Math.max(1, Math.min(7, Math.floor(Theme.columnWidth / (104 * Theme.unit))))
+  readonly property int first: Math.floor((screen.round - 1) / page) * page
+  readonly property color player: Theme.players[screen.sides[screen.throwingSide].color]
+  objectName: "markHistory"
+  height: 80 * Theme.unit
+  spacing: Theme.wire
+
+  Repeater {
+    model: history.page
+    Rectangle {
+      id: cell
+      required property int index
+      readonly property int round: history.first + index
+      readonly property bool isLit: round === history.screen.round - 1
+      visible: history.screen.roundLimit === 0 || round < history.screen.roundLimit
+      width: (history.width + history.spacing) / history.page - history.spacing
+      height: history.height
+      color: isLit ? Theme.lamp : Theme.field
+
+      Figures {
+        objectName: "historyRound" + cell.index
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: 0.11 * cell.height
+        size: 0.28 * cell.height
+        text: "R" + (cell.round + 1)
+        color: cell.isLit ? Theme.ink : Theme.quiet
+      }
+      Row {
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: 0.5 * cell.height
+        spacing: Theme.wire / 2
+
+        Repeater {
+          model: 3
+          Mark {
+            required property int index
+            width: 2 * Math.round(0.19 * cell.height)
+            hits: history.screen.roundMarks[3 * cell.round + index] ?? -1
+            thrown: hits >= 0
+            strokes: history.screen.hasStrokeMarks
+            player: cell.isLit ? Theme.ink : history.player
+            ink: cell.color
+          }
+        }
+      }
+    }
+  }
+}

@@ -1,0 +1,24 @@
+import QtQuick
+import Darts.Game
+
+// Scram Cricket.
+LocalGame {
+  id: scene
+  objectName: "scram"
+  lampShare: 0.42
+  game: GameScramCricket {
+  }
+  lamp: CricketLamp {
+    screen: scene.screen
+  }
+
+  CricketColumn {
+    frame: scene
+    corner: ScramSlots {
+      screen: scene.screen
+    }
+    overBoard: ScramRole {
+      screen: scene.screen
+    }
+  }
+}

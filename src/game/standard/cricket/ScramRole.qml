@@ -1,0 +1,39 @@
+import QtQuick
+import Darts.Ui
+import Darts.Game
+
+// Tells a side, until its first dart of a half, whether it scores or closes.
+Rectangle {
+  id: card
+  required property GameScreenState screen
+  readonly property bool scores: screen.throwingSide === screen.scoringSide
+  objectName: "scramRole"
+  visible: screen.isRoleShown
+  anchors.bottom: parent.bottom
+  width: parent.width
+  height: 0.45 * parent.height
+  color: Theme.lamp
+  FadeIn on opacity {
+    running: card.visible
+  }
+
+  Column {
+    anchors.centerIn: parent
+    width: card.width - 2 * Theme.gap
+
+    FitWords {
+      objectName: "role"
+      width: parent.width
+      horizontalAlignment: Text.AlignHCenter
+      text: card.scores ? Texts.scramScore : Texts.scramClose
+      color: Theme.ink
+      font.pixelSize: Theme.title
+    }
+    FitWords {
+      width: parent.width
+      horizontalAlignment: Text.AlignHCenter
+      text: card.scores ? Texts.scramScoreHint : Texts.scramCloseHint
+      color: Theme.ink
+    }
+  }
+}

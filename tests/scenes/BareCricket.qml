@@ -1,0 +1,8 @@
+import QtQuick
+import Darts.Game
+
+// Cricket without its screen.
+Item {
+  GameCricket {
+  }
+}

@@ -1,0 +1,8 @@
+import QtQuick
+import Darts.Game
+
+// Scram without its screen.
+Item {
+  GameScramCricket {
+  }
+}
