@@ -1,5 +1,10 @@
 import QtQuick
+import Darts.Net
 
 // What of this folder lives as long as the app.
 Item {
+  NetworkState {
+  }
+  PingMGR {
+  }
 }

@@ -45,13 +45,13 @@ UserPtr MakeUser(const DefaultUser& given) {
   return user;
 }
 
-// Whoever already sits elsewhere swaps seats.
+// Whoever already sits elsewhere swaps seats, and keeps the name and the picture that he has there.
 bool MoveToSeat(std::span<UserPtr> seats, int seat, const UserPtr& user) {
   if (!user || !IsPlace(seats, seat)) return false;
   if (Holds(seats[seat], user->uid)) return true;
 
   const int formerSeat = IndexOf(seats, user->uid);
-  const UserPtr replaced = std::exchange(seats[seat], user);
+  const UserPtr replaced = std::exchange(seats[seat], formerSeat < 0 ? user : seats[formerSeat]);
   if (replaced && replaced->uid < 0) replaced->isAI = false;
   if (formerSeat >= 0) seats[formerSeat] = replaced;
   return true;

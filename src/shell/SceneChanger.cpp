@@ -100,7 +100,7 @@ void SceneChanger::LoadBesideGameHost(const QStringList& scenes) {
 
 void SceneChanger::ToLogin() {
   ApplyStoredSoundSwitches();
-  if (!Scenes::Exists(Login)) return ToMain();
+  if (!Scenes::Exists(Login)) return Service<ShellSignIn>::Get().DoAutoConnectServer();  // ends as the local guest
   ToScene(Login);
   Service<ShellSounds>::Get().PlayMainBackgroundAudio(menuMusicDelay);
 }

@@ -6,6 +6,7 @@ Item {
   id: lamp
   property color color: Theme.lamp
   property bool on: true
+  property int fade: Theme.turn  // from one colour to the next
   property string action
   property real share  // of the rim, clockwise from 20
   property bool chasing     // a light runs round the rim: something is looked for, or a game has ended
@@ -68,7 +69,7 @@ Item {
     Behavior on color {
       enabled: lamp.visible
       ColorAnimation {
-        duration: Theme.turn
+        duration: lamp.fade
       }
     }
   }

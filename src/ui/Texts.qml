@@ -84,7 +84,6 @@ TextSource {
   readonly property string consoleCommand: get(1062)
   readonly property string consoleSend: get(1063)
   readonly property string commandsTitle: get(1064)
-  readonly property string play: get(537)
   readonly property string scoreBoardDetail: get(1065)
   readonly property string settings: get(1066)
   readonly property string settingsDetail: get(1067)

@@ -78,7 +78,7 @@ TEST_F(StartUpTest, StoredSwitchesComeBeforeTheMusicAndTheSignInAfterTheConnecti
 
   around.isConnected = true;
   EXPECT_NEAR(SecondsUntil("login"), 2, 0.1);
-  EXPECT_EQ(around.calls.mid(3), QStringList({"content", "login", "mute", "music2"}));
+  EXPECT_EQ(around.calls.mid(3), QStringList({"content", "login", "mute", "connect"}));
 }
 
 TEST_F(StartUpTest, AMissingFilmHoldsNothingUp) {
@@ -108,8 +108,7 @@ TEST_F(StartUpTest, GoesOnAsSoonAsLocationIsSwitchedOn) {
 TEST_F(StartUpTest, WithTheLightRingOnlyItsEffectPlays) {
   around.hasRing = true;
   Begin();
-  EXPECT_NEAR(SecondsUntil("music2"), 6, 0.1);
-  EXPECT_EQ(around.calls, QStringList({"unmute", "ring", "unmute", "music2"}));
+  EXPECT_NEAR(SecondsUntil("connect"), 6, 0.1);
+  EXPECT_EQ(around.calls, QStringList({"unmute", "ring", "unmute", "connect"}));
   EXPECT_TRUE(Device::IsKeptAwake());
-  EXPECT_TRUE(pilot.WaitFor([] { return Scenes::Get().Find("Lobby/Home"); }, 1));
 }

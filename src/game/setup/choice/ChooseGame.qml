@@ -1,0 +1,96 @@
+pragma ComponentBehavior: Bound
+import QtQuick
+import QtQuick.Layouts
+import Darts.Ui
+import Darts.Game
+
+// The lamp holds the chosen game and leads on; the column changes game and number of players.
+Arena {
+  objectName: "chooseGame"
+  inHand: true
+  onWentBack: choice.DoBack()
+  lamp: GameLamp {
+    objectName: "next"
+    name: choice.gameName
+    players: choice.players
+    isTeams: choice.isTeams
+    lit: choice.aims
+    action: Texts.next
+    onTapped: choice.DoNext()
+  }
+
+  CreateGameParamController {
+    id: choice
+  }
+  ColumnLayout {
+    anchors.fill: parent
+    anchors.topMargin: -Theme.gap
+    spacing: 0
+
+    TabBar {
+      objectName: "tabs"
+      Layout.preferredHeight: Theme.touch
+      spacing: 1.5 * Theme.gap
+      tabs: choice.tabNames
+      names: Array.from(choice.tabs).map(index => "tab" + index)
+      current: Array.from(choice.tabs).indexOf(choice.tab)
+      onPicked: index => choice.setGameSelected_Title_index(choice.tabs[index])
+    }
+    Grid {
+      id: grid
+      objectName: "games"
+      readonly property int lines: Math.ceil(choice.games.length / columns)
+      Layout.fillWidth: true
+      Layout.fillHeight: true
+      Layout.preferredWidth: 1
+      Layout.preferredHeight: 1
+      columns: Math.max(1, choice.columns)
+      spacing: Theme.wire
+
+      Repeater {
+        model: choice.games
+
+        GameChip {
+          required property var modelData
+          objectName: modelData.type
+          width: (grid.width + Theme.wire) / grid.columns - Theme.wire
+          height: (grid.height + Theme.wire) / Math.max(1, grid.lines) - Theme.wire
+          name: modelData.name
+          chosen: modelData.index === choice.game
+          onTapped: if (!chosen)
+            choice.setGameSelected_index(modelData.index)
+        }
+      }
+    }
+    ToggleGroup {
+      visible: choice.hasHardMode
+      Layout.topMargin: Theme.gap
+      title: Texts.difficulty
+      choices: [Texts.normalDifficulty, Texts.hardDifficulty]
+      names: ["normal", "hard"]
+      chosen: choice.isHard ? 1 : 0
+      onPicked: index => choice.SetHard(index === 1)
+    }
+    Words {
+      Layout.topMargin: Theme.gap
+      Layout.bottomMargin: Theme.gap / 2
+      text: Texts.howManyPlayers
+      color: Theme.quiet
+      font.pixelSize: Theme.caption
+    }
+    ToggleGroup {
+      choices: ["1", "2", "3", "4", Texts.twoAgainstTwo]
+      names: ["players1", "players2", "players3", "players4", "teams"]
+      chosen: choice.lineUp
+      disabled: choice.refusedLineUps
+      onPicked: index => choice.setPlayerCount_index(index)
+    }
+    ButtonRow {
+      Layout.topMargin: Theme.space
+      Layout.fillWidth: true
+      texts: [Texts.howToPlay, Texts.quickStart]
+      names: ["howToPlay", "quickStart"]
+      onTapped: index => index ? choice.DoQuickStart() : choice.ShowHowToPlay()
+    }
+  }
+}

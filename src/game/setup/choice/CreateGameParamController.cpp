@@ -1,0 +1,138 @@
+#include "game/setup/choice/CreateGameParamController.h"
+#include "board/input/GMToolController.h"
+#include "game/framework/GameMGR.h"
+#include "game/presentation/sound/GlobalPlaySoundsSystem.h"
+#include "game/setup/choice/GameChoices.h"
+#include "game/setup/seats/Seats.h"
+#include "players/UserMGR.h"
+#include "shell/GlobalData.h"
+#include "shell/LocalizationHelper.h"
+#include "shell/MessageBox.h"
+#include "shell/SceneChanger.h"
+
+namespace {
+
+using GameChoices::Game;
+
+constexpr double quietSeconds = 0.5;
+
+GameMGR& Manager() { return *GameMGR::Inst(); }
+CreateGameParam& Param() { return Manager().getGameParam(); }
+
+QList<Game> GamesOf(int tab) {
+  QList<Game> list;
+  std::ranges::copy_if(GameChoices::games, std::back_inserter(list), [=](const Game& game) { return game.tab == tab; });
+  return list;
+}
+
+bool IsOffered(const Game& game) {
+  return SceneChanger::HasScene(game.type) && !(game.needsBoard && Manager().IsScoreBoardMode());
+}
+
+QString NameOf(const Game& game) { return LocalizationHelper::GameName(game.type) + game.variant; }
+
+}  // namespace
+
+void CreateGameParamController::Start() {
+  const auto back = [this] {
+    DoBack();
+    GlobalPlaySoundsSystem::PlaySubmitAudio();
+  };
+  GMToolController::RegUIEvent(this, back, [this] { DoNext(); });
+  GlobalData::Get().ClearIMatchGameListAndQueue();
+  Manager().appFollowStep = AppFollowStep::game_select;
+  Manager().ResetGameParam();
+  Manager().ReserGamePlayer();
+
+  ShowTabs();
+  setGameSelected_Title_index(Manager().last_vyd_play_gameTitle_index);
+  GlobalPlaySoundsSystem::ResumeSoundForStart(quietSeconds);
+}
+
+void CreateGameParamController::ShowTabs() {
+  QStringList names;
+  QVariantList indices;
+  for (int index = 0; index < GameChoices::TabCount; ++index) {
+    if (std::ranges::none_of(GamesOf(index), IsOffered)) continue;
+    names << LocalizationHelper::Text(GameChoices::tabs[index].nameText);
+    indices << index;
+  }
+  tabNames = names;
+  tabs = indices;
+}
+
+void CreateGameParamController::setGameSelected_Title_index(int index) {
+  tab = Manager().last_vyd_play_gameTitle_index = tabs.value().contains(index) ? index : GameChoices::ZeroOne;
+  ShowGames();
+  setPlayerCount_index(Manager().last_vyd_play_playerCount_index);
+  setGameSelected_index(Manager().last_vyd_play_gameSelect_indexs[tab]);
+}
+
+void CreateGameParamController::ShowGames() {
+  const QList<Game> list = GamesOf(tab);
+  QVariantList shown;
+  for (int index = 0; index < list.size(); ++index)
+    if (IsOffered(list[index]))
+      shown << QVariantMap{{"index", index}, {"name", NameOf(list[index])}, {"type", GameTypeExtends::Name(list[index].type)}};
+  columns = GameChoices::tabs[tab].columns;
+  games = shown;
+}
+
+void CreateGameParamController::setGameSelected_index(int index) {
+  const QList<Game> list = GamesOf(tab);
+  if (index < 0 || index >= list.size() || !IsOffered(list[index])) index = games.value().value(0).toMap()["index"].toInt();
+  game = Manager().last_vyd_play_gameSelect_index = Manager().last_vyd_play_gameSelect_indexs[tab] = index;
+
+  const Game& chosen = list[index];
+  Param().SetGameType(0, chosen.type);
+  gameName = NameOf(chosen);
+  aims = QString(chosen.aims).split(' ', Qt::SkipEmptyParts);
+  hasHardMode = chosen.hasHardMode;
+  SetHard(false);
+  ShowLineUp();
+}
+
+void CreateGameParamController::setPlayerCount_index(int index) {
+  if (index < 0 || index >= std::ssize(GameChoices::lineUps)) return;
+  Manager().last_vyd_play_playerCount_index = index;
+  const GameChoices::LineUp chosen = GameChoices::lineUps[index];
+  Param().SetPlayerCount(chosen.players);
+  Param().gameZizOravType = chosen.isTeams ? GAME_VYD_PLAY_TYPE::VYD_PLAY_2V2 : GAME_VYD_PLAY_TYPE::VYD_PLAY_SINGLE;
+  ShowLineUp();
+}
+
+void CreateGameParamController::ShowLineUp() {
+  players = Param().PlayerCount();
+  isTeams = Param().is_2vs2();
+  QVariantList refused;
+  for (int index = 0; index < std::ssize(GameChoices::lineUps); ++index) {
+    const GameChoices::LineUp entry = GameChoices::lineUps[index];
+    if (entry.players == players && entry.isTeams == isTeams) lineUp = index;
+    if (!GameTypeExtends::Allows(Param().GetGameType(0)).LineUp(entry.players, entry.isTeams)) refused << index;
+  }
+  refusedLineUps = refused;
+}
+
+void CreateGameParamController::SetHard(bool is) {
+  isHard = is;
+  Param().gameDifficulty = is ? Difficulty::HARD : Difficulty::NONE;
+}
+
+void CreateGameParamController::ShowHowToPlay() {
+  MessageBox::ShowGameInfo(gameName, LocalizationHelper::GameRules(Param().GetGameType(0)));
+}
+
+void CreateGameParamController::DoNext() {
+  Manager().isQuickStart = false;
+  SceneChanger::ToSelectPlayers();
+}
+
+void CreateGameParamController::DoQuickStart() {
+  Manager().isQuickStart = true;
+  UserMGR::Inst()->ResetStandaloneLocalUser();
+  Seats::FitRobots(Param());
+  Manager().MakeGamePlayers();
+  Manager().DoStartGame();
+}
+
+void CreateGameParamController::DoBack() { SceneChanger::ToMain(); }

@@ -1,0 +1,40 @@
+#pragma once
+#include "engine/Script.h"
+
+// The choice of a game and of the number of players. It writes straight into GameMGR's parameters, and shows what stands there.
+class CreateGameParamController : public Script {
+  Q_OBJECT
+  QML_ELEMENT
+  STATE(CreateGameParamController, QStringList, tabNames);  // of those on offer
+  STATE(CreateGameParamController, QVariantList, tabs);     // their indices
+  STATE(CreateGameParamController, int, tab);
+  STATE(CreateGameParamController, int, columns);
+  STATE(CreateGameParamController, QVariantList, games);  // on offer in the tab: index, name, type
+  STATE(CreateGameParamController, int, game);            // the index of the chosen one
+  STATE(CreateGameParamController, QString, gameName);
+  STATE(CreateGameParamController, QStringList, aims);
+  STATE(CreateGameParamController, int, lineUp);
+  STATE(CreateGameParamController, QVariantList, refusedLineUps);
+  STATE(CreateGameParamController, int, players);
+  STATE(CreateGameParamController, bool, isTeams);
+  STATE(CreateGameParamController, bool, hasHardMode);
+  STATE(CreateGameParamController, bool, isHard);
+
+public:
+  Q_INVOKABLE void setGameSelected_Title_index(int index);
+  Q_INVOKABLE void setGameSelected_index(int index);
+  Q_INVOKABLE void setPlayerCount_index(int index);
+  Q_INVOKABLE void SetHard(bool is);
+  Q_INVOKABLE void ShowHowToPlay();
+  Q_INVOKABLE void DoNext();
+  Q_INVOKABLE void DoQuickStart();
+  Q_INVOKABLE void DoBack();
+
+protected:
+  void Start() override;
+
+private:
+  void ShowTabs();
+  void ShowGames();
+  void ShowLineUp();
+};

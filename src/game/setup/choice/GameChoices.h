@@ -1,0 +1,54 @@
+#pragma once
+#include "shell/GameTypes.h"
+
+// All that the choice of games can offer. An entry is shown once the app has a scene for it.
+namespace GameChoices {
+
+// The positions of tabs and line-ups, and of a game within its tab, are what GameMGR remembers.
+enum Tab { ZeroOne, Cricket, CountUp, BullHunter, Match, Practice, Party, TabCount };
+
+struct TabEntry {
+  int nameText;
+  int columns;  // of its games
+};
+constexpr TabEntry tabs[TabCount] = {{111, 4}, {277, 2}, {137, 1}, {142, 1}, {1023, 1}, {310, 2}, {311, 2}};
+
+struct Game {
+  Tab tab;
+  GAME_TYPE type;
+  const char* aims = "";     // the fields that light up on the rim
+  const char* variant = "";  // follows the name where two have the same
+  bool hasHardMode = false;
+  bool needsBoard = false;  // it can't be scored by hand
+};
+
+constexpr auto cricketAims = "20 19 18 17 16 15 BULL";
+
+constexpr Game games[] = {
+    {ZeroOne, GAME_TYPE::ZEROONE_301},
+    {ZeroOne, GAME_TYPE::ZEROONE_501},
+    {ZeroOne, GAME_TYPE::ZEROONE_701},
+    {ZeroOne, GAME_TYPE::ZEROONE_901},
+    {ZeroOne, GAME_TYPE::ZEROONE_1101},
+    {ZeroOne, GAME_TYPE::ZEROONE_1301},
+    {ZeroOne, GAME_TYPE::ZEROONE_1501},
+    {Cricket, GAME_TYPE::CRICKET_STCRICKET, cricketAims},
+    {Cricket, GAME_TYPE::CRICKET_CUTTHROAT, cricketAims},
+    {Cricket, GAME_TYPE::CRICKET_NOSCORE, cricketAims},
+    {Cricket, GAME_TYPE::CRICKET_RANDOM},
+    {Cricket, GAME_TYPE::CRICKET_SCRAM, cricketAims},
+    {.tab = Cricket, .type = GAME_TYPE::CRICKET_HIDDEN, .needsBoard = true},
+    {CountUp, GAME_TYPE::COUNTUP_STANDARD},
+    {CountUp, GAME_TYPE::COUNTUP_CRICKET, cricketAims},
+    {CountUp, GAME_TYPE::COUNTUP_BULL, "BULL"},
+    {.tab = BullHunter, .type = GAME_TYPE::BULLHUNTER_2550, .aims = "BULL", .variant = " 25/50", .hasHardMode = true},
+    {.tab = BullHunter, .type = GAME_TYPE::BULLHUNTER_5050, .aims = "BULL", .variant = " 50/50", .hasHardMode = true},
+};
+
+struct LineUp {
+  int players;
+  bool isTeams = false;
+};
+constexpr LineUp lineUps[] = {{1}, {2}, {3}, {4}, {4, true}};
+
+}  // namespace GameChoices

@@ -1,0 +1,79 @@
+#include "game/setup/order/priority_offline2_Controller.h"
+#include "board/input/GMToolController.h"
+#include "game/framework/GameMGR.h"
+#include "game/framework/records/GameRecordMGR.h"
+#include "game/presentation/sound/GlobalPlaySoundsSystem.h"
+#include "game/setup/seats/Seats.h"
+#include "shell/SceneChanger.h"
+
+namespace {
+constexpr auto landingClip = "HitDoubleBullClip";  // two strokes on metal
+
+GameMGR& Manager() { return *GameMGR::Inst(); }
+}  // namespace
+
+void priority_offline2_Controller::Start() {
+  if (!GameMGR::Inst()) return;
+  const auto ok = [this] {
+    StartGame();
+    GlobalPlaySoundsSystem::PlaySubmitAudio();
+  };
+  GMToolController::RegUIEvent(
+      this, [this] { DoBack(); }, ok);
+  isOnline = Manager().isOnlineMode();
+  isTeams = Manager().is2v2();
+  HandOverFirstThrow();
+  UpdateDataToUI();
+}
+
+// Between the legs of a match the other side begins, unless the one that began is behind.
+void priority_offline2_Controller::HandOverFirstThrow() {
+  if (!Manager().getGameParam().isMatchGame || Manager().curGameIndex == 0) return;
+  const auto [first, second] = GameRecordMGR::Inst()->GetVSofMatchGame();
+  if (first >= second) Manager().SwitchGamePlayer(0, Manager().GetGamePlayerCount() == 2 ? 1 : 2);
+}
+
+void priority_offline2_Controller::UpdateDataToUI() {
+  QVariantList shown;
+  for (const auto& player : Manager().SeatedPlayers())
+    shown << Seats::Shown(*player->userInfo, player->setting(), Manager().getPlayerIndexByUid(player->uid()));
+  players = shown;
+}
+
+void priority_offline2_Controller::OrderGamePlayer() {
+  if (!isOnline && !isTossing) OnToss(Manager().OrderGamePlayer());
+}
+
+void priority_offline2_Controller::OnToss(bool isChange) {
+  const GameMGR::Players& seated = Manager().SeatedPlayers();
+  if (seated.empty()) return;
+  const int firstSeat = int(std::ranges::find(seated, Manager().OrderPlayers().front()) - seated.begin());
+  StopSteps("WaitAnimationEnd");
+  StartSteps("WaitAnimationEnd", WaitAnimationEnd());
+  emit tossed(firstSeat, isChange, int(1000 * tossSeconds));
+}
+
+Steps priority_offline2_Controller::WaitAnimationEnd() {
+  isTossing = true;
+  GlobalPlaySoundsSystem::PlayIntoLobbyAudio();
+  co_await Seconds{tossSeconds};
+  GlobalPlaySoundsSystem::PlayOneShot(landingClip);
+  UpdateDataToUI();
+  isTossing = false;
+}
+
+bool priority_offline2_Controller::SwitchGamePlayer(int sourceIndex, int targetIndex) {
+  if (isOnline || isTossing) return false;
+  const bool isSwapped = Manager().SwitchGamePlayer(sourceIndex, targetIndex);
+  UpdateDataToUI();
+  return isSwapped;
+}
+
+void priority_offline2_Controller::StartGame() {
+  if (!isOnline) Manager().DoStartGame();
+}
+
+void priority_offline2_Controller::DoBack() {
+  if (!isOnline) return SceneChanger::ToSelectPlayers();
+  Manager().isStandalone() ? SceneChanger::ToGameSelect() : SceneChanger::ToOnlineGameSelect();
+}

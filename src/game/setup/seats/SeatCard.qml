@@ -1,0 +1,51 @@
+import QtQuick
+import Darts.Ui
+
+// A player in a SeatList: picture, name, and a line under it.
+Rectangle {
+  id: card
+  required property var seat  // as Seats::Shown gives it
+  property string detail: seat.rules
+  property bool lit
+  property bool showsName: true
+  property real inset  // room at its end
+  readonly property color ink: lit ? Theme.ink : Theme.lamp
+  readonly property rect nameBox: Qt.rect(words.x, words.y, words.width, name.height)
+  color: lit ? Theme.lamp : Theme.field
+
+  Photo {
+    id: photo
+    objectName: "photo"
+    width: Math.min(card.height, 0.3 * card.width)
+    height: card.height
+    color: "transparent"
+    source: card.seat.photo
+  }
+  Column {
+    id: words
+    anchors.verticalCenter: parent.verticalCenter
+    x: photo.width + Theme.gap
+    width: card.width - x - Theme.gap - card.inset
+
+    FitWords {
+      id: name
+      objectName: "name"
+      width: parent.width
+      height: 1.25 * Theme.heading
+      verticalAlignment: Text.AlignVCenter
+      opacity: card.showsName ? 1 : 0
+      text: card.seat.name
+      color: card.ink
+      minimumPixelSize: Theme.caption
+      font.pixelSize: Theme.heading
+    }
+    FitWords {
+      objectName: "detail"
+      visible: text !== ""
+      width: parent.width
+      text: card.detail
+      color: card.lit ? Theme.ink : Theme.quiet
+      font.pixelSize: Theme.caption
+    }
+  }
+}

@@ -1,0 +1,17 @@
+#pragma once
+#include <QVariantMap>
+
+class CreateGameParam;
+class UserInfo;
+struct PlayerGameSetting;
+
+// What the screens before a game share about its seats.
+namespace Seats {
+
+// For a SeatCard: name, photo, rules (what differs from a plain game, in words), place, isRobot, isGuest, isNameless.
+QVariantMap Shown(const UserInfo& user, const PlayerGameSetting& rules, int place);
+
+// Robots stay from game to game, but become people where they can't play, or where nobody else would.
+void FitRobots(const CreateGameParam& param);
+
+}  // namespace Seats

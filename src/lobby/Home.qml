@@ -1,8 +1,0 @@
-import QtQuick
-import Darts.Ui
-
-Arena {
-  objectName: "home"
-  back: ""
-  title: Texts.appName
-}

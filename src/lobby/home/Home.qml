@@ -1,0 +1,73 @@
+import QtQuick
+import QtQuick.Layouts
+import Darts.Ui
+import Darts.Shell
+import Darts.Board
+import Darts.Lobby
+
+// The board with Play in its middle; beside it the board's link, play by hand, and the settings.
+Arena {
+  objectName: "home"
+  back: ""
+  lamp: Lamp {
+    objectName: "play"
+    anchors.fill: parent
+    tappable: true
+    rim {
+      opening: 0.3
+      bright: Theme.lamp
+      dark: Theme.field
+    }
+    onTapped: lobby.Play()
+
+    FitWords {
+      anchors.centerIn: parent
+      width: parent.width * 0.8
+      horizontalAlignment: Text.AlignHCenter
+      verticalAlignment: Text.AlignVCenter
+      text: Texts.playWithBoard
+      color: Theme.ink
+      font.pixelSize: Math.max(1, 0.29 * parent.width)
+    }
+  }
+
+  MainLobbyController {
+    id: lobby
+    guard: guard
+  }
+  LobbyGuard {
+    id: guard
+    onScoreBoardAsked: lobby.PlayByHand()
+  }
+  BluetoothInit {
+  }
+  ColumnLayout {
+    anchors.verticalCenter: parent.verticalCenter
+    width: parent.width
+    height: Math.min(parent.height - Theme.space, 5 * Theme.touch)
+    spacing: 0
+
+    BluetoothSignals {
+      Layout.fillHeight: true
+    }
+    ListRow {
+      objectName: "scoreBoard"
+      Layout.fillHeight: true
+      title: Texts.scoreBoard
+      detail: Texts.scoreBoardDetail
+      sound: "submit"
+      onTapped: lobby.PlayByHand()
+    }
+    ListRow {
+      objectName: "settings"
+      Layout.fillHeight: true
+      title: Texts.settings
+      detail: Texts.settingsDetail
+      onTapped: lobby.OpenSettings()
+    }
+  }
+  VersionLabel {
+    anchors.right: parent.right
+    anchors.bottom: parent.bottom
+  }
+}

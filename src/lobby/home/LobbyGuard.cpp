@@ -1,0 +1,87 @@
+#include "lobby/home/LobbyGuard.h"
+#include "engine/Clock.h"
+#include "engine/Device.h"
+#include "engine/Files.h"
+#include "shell/GlobalData.h"
+#include "shell/LocalizationHelper.h"
+#include "shell/SceneChanger.h"
+
+namespace {
+
+enum TextId {
+  textOk = 24,
+  textNoBoard = 324,
+  textStillNoBoard = 329,
+  textSwitchOffAndOn = 330,
+  textNotReady = 331,
+  textNeedsBoardAndInternet = 332,
+  textNoInternet = 333,
+  textCheckInternet = 334,
+  textSwitchOn = 577,
+  textPlayByHand = 1068,
+};
+
+constexpr const char* heronProducts[] = {"rockchip rk312x", "Ostrander Heron", "rockchip rk3288_lvds_hdmi", "PIPO N7"};
+constexpr auto markerFile = "device.info";
+constexpr double secondsUntilLongWarning = 30;
+
+bool MarksDevice(const QString& line, const QString& model) {
+  const QString marked = line.section('=', 1, 1).trimmed().toLower();
+  return line.contains("Heron=") && (marked == "this" || marked == model.toLower());
+}
+
+bool IsDeveloper() { return GlobalData::Get().DeveloperMode.value() == GlobalData::Developer_Mode::DeveloperModeOn; }
+bool HasBoard() { return GlobalData::Get().BluetoothStatus.value() == GlobalData::Bluetooth_Status::Connected; }
+bool HasNetwork() { return GlobalData::Get().WiFiOrNetworkStatus.value() == GlobalData::WiFi_OR_Network_Status::Online; }
+
+}  // namespace
+
+void LobbyGuard::Wake() { FindOutDevice(); }
+
+bool LobbyGuard::IsHeronProductDevice() {
+  const QString model = Device::Facts().model;
+  if (std::ranges::any_of(heronProducts, [&](const char* product) { return model == product; })) return true;
+  const QStringList lines = QString::fromUtf8(Files::Read(markerFile).value_or("")).split('\n');
+  return std::ranges::any_of(lines, [&](const QString& line) { return MarksDevice(line, model); });
+}
+
+void LobbyGuard::FindOutDevice() {
+  using enum GlobalData::Product_Device;
+  GlobalData::Get().ProductDevice = IsHeronProductDevice() ? Heron : Tern;
+}
+
+void LobbyGuard::DoBLECheckForZizOrav() {
+  if (!IsDeveloper() && !HasBoard()) return WarnOfBoard();
+  GlobalData::Get().BluetoothMessageBoxStatus = GlobalData::Bluetooth_MessageBox_Status::NotInGamingMessage;
+  SceneChanger::ToGameSelect();
+}
+
+void LobbyGuard::WarnOfBoard() {
+  if (!preCheckBLETime) preCheckBLETime = Clock::Now();
+  const bool hasWaited = Clock::Now() - *preCheckBLETime >= secondsUntilLongWarning;
+
+  MessageBox::Remove(warning);
+  warning = MessageBox::ShowSubmit(LocalizationHelper::Text(hasWaited ? textStillNoBoard : textNoBoard),
+                                   LocalizationHelper::Text(hasWaited ? textSwitchOffAndOn : textSwitchOn),
+                                   LocalizationHelper::Text(textPlayByHand), LocalizationHelper::Text(textOk));
+  warning->OnResult(this, [this](MessageBoxResult answer) {
+    if (answer == MessageBoxResult::SUBMIT) emit scoreBoardAsked();
+  });
+  // Whoever follows the advice shouldn't go on reading that there is no board.
+  linkChanges = GlobalData::Get().BluetoothStatus.addNotifier([box = warning] {
+    if (HasBoard()) MessageBox::Remove(box);
+  });
+}
+
+void LobbyGuard::DoNetworkAndBLECheckForOnline() {
+  CheckForOnline(HasBoard() && HasNetwork(), textNotReady, textNeedsBoardAndInternet);
+}
+
+void LobbyGuard::DoNetworkCheckForOnline() { CheckForOnline(HasNetwork(), textNoInternet, textCheckInternet); }
+
+void LobbyGuard::CheckForOnline(bool isReady, int titleText, int messageText) {
+  isCanOnline = isReady || IsDeveloper();
+  if (isCanOnline) return SceneChanger::ToOnlineGameSelect();
+  MessageBox::Remove(warning);
+  warning = MessageBox::ShowWarning(LocalizationHelper::Text(titleText), LocalizationHelper::Text(messageText));
+}

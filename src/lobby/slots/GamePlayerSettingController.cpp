@@ -1,0 +1,137 @@
+#include "lobby/slots/GamePlayerSettingController.h"
+#include <QScopedValueRollback>
+#include "board/input/GMToolController.h"
+#include "game/framework/GameMGR.h"
+#include "game/setup/seats/Seats.h"
+#include "players/UserMGR.h"
+#include "shell/LocalizationHelper.h"
+#include "shell/SceneChanger.h"
+
+namespace {
+
+using enum GAME_TYPE;
+
+constexpr GAME_TYPE gamesWithBullRules[] = {
+    BULLHUNTER_2550,  PRACTICE_SHANGHAI,        PRACTICE_ROUNDACLOCK, PARTY_LANDMINE,  PARTY_SHOOTING_FRISBEE,
+    PARTY_SUPER_BULL, PRACTICE_RANDOM_CHECKOUT, COUNTUP_BULL,         COUNTUP_CRICKET, COUNTUP_STANDARD,
+};
+
+CreateGameParam& Param() { return GameMGR::Inst()->getGameParam(); }
+
+// What leads to the rule screen of the game; none if there is nothing to set.
+std::function<void()> WayToRules() {
+  const GAME_TYPE type = Param().GetGameType(0);
+  if (GameTypeExtends::isZeroOne(type)) return SceneChanger::ToSetting01;
+  if (type == CRICKET_STCRICKET) return SceneChanger::ToSettingCricket;
+  if (std::ranges::count(gamesWithBullRules, type)) return SceneChanger::ToSettingBullHunter;
+  return {};
+}
+
+void ForgetTypedNames() {
+  for (int seat = 0; seat < Param().PlayerCount(); ++seat)
+    if (const UserPtr user = UserMGR::Inst()->GetPlayUser(seat)) user->isCustomName = false;
+}
+
+}  // namespace
+
+void GamePlayerSettingController::Start() {
+  GMToolController::RegUIEvent(
+      this, [this] { DoBackClick(); }, [this] { DoOK(); });
+  GameMGR& manager = *GameMGR::Inst();
+  // A look at the rules or at the throwing order keeps them.
+  if (std::exchange(manager.appFollowStep, AppFollowStep::player_select) == AppFollowStep::game_select) ForgetTypedNames();
+  manager.isStartGame = false;
+  Seats::FitRobots(Param());
+
+  const GAME_TYPE type = Param().GetGameType(0);
+  gameName = LocalizationHelper::GameName(type);
+  isTeams = Param().is_2vs2();
+  hasGameSetting = bool(WayToRules());
+  aiHelper->SetGame(type, Param().PlayerCount(), Param().isMatchGame);
+
+  connect(aiHelper, &AIControllerUIHelper::robotSeated, this, &GamePlayerSettingController::GoNextSelect);
+  connect(UserMGR::Inst(), &UserMGR::OnUpdatePhoto, this, &GamePlayerSettingController::UpdateLocalUserUI);
+  SetHighlight(0);
+}
+
+void GamePlayerSettingController::UpdateLocalUserUI() {
+  QVariantList shown;
+  for (int seat = 0; seat < Param().PlayerCount(); ++seat)
+    if (const UserPtr user = UserMGR::Inst()->GetPlayUser(seat))
+      shown << Seats::Shown(*user, *Param().playerSettings[seat], seat);
+  seats = shown;
+  ShowPartnerList();
+}
+
+// Who is seated already is shown as he sits there, with the name that was typed, but never as a robot.
+void GamePlayerSettingController::ShowPartnerList() {
+  UserMGR& users = *UserMGR::Inst();
+  QVariantList shown;
+  for (int slot = 0; slot < UserInfo::MAX_PARTY_USER; ++slot) {
+    const UserPtr partner = users.GetPartner(slot);
+    if (!partner) break;
+    const int seat = users.FindPlayUserByUid(partner->uid);
+    UserInfo& person = *(seat < 0 ? partner : users.GetPlayUser(seat));
+    const QScopedValueRollback asPerson(person.isAI, false);
+    shown << Seats::Shown(person, {}, seat);
+  }
+  partners = shown;
+}
+
+void GamePlayerSettingController::SetHighlight(int seat) {
+  selectedPlayerIndex = seat;
+  aiHelper->Select(seat);
+  UpdateLocalUserUI();
+}
+
+void GamePlayerSettingController::GoNextSelect() { SetHighlight((selectedPlayerIndex + 1) % Param().PlayerCount()); }
+
+void GamePlayerSettingController::OnPartyPlayerSelected(int seat) {
+  aiHelper->UnDoAI(seat);
+  SetHighlight(seat);
+}
+
+void GamePlayerSettingController::ChangeGuestName(int seat, const QString& name) {
+  const UserPtr guest = UserMGR::Inst()->GetPlayUser(seat);
+  if (!guest || guest->uid >= 0) return;
+  if (name.trimmed().isEmpty())
+    guest->isCustomName = false;
+  else
+    guest->SetNickName(name.simplified());
+  UpdateLocalUserUI();
+}
+
+void GamePlayerSettingController::DoJoinGame(int partyIndex) {
+  UserMGR& users = *UserMGR::Inst();
+  const int seat = selectedPlayerIndex;
+  if (!(GameMGR::Inst()->isStandalone() ? users.SetStandaloneLocalUser(seat, partyIndex) : users.SetLocalUser(seat, partyIndex)))
+    return;
+  aiHelper->UnDoAI(seat);
+  isPartnerListOpen = false;
+  GoNextSelect();
+}
+
+void GamePlayerSettingController::OpenGameSetting() {
+  if (const auto open = WayToRules()) open();
+}
+
+void GamePlayerSettingController::OnNextClick() {
+  GameMGR& manager = *GameMGR::Inst();
+  manager.MakeGamePlayers();
+  if (Param().PlayerCount() == 1 && !Param().isMatchGame)
+    manager.DoStartGame();
+  else
+    SceneChanger::ToPriorityOffline2();
+}
+
+void GamePlayerSettingController::DoOK() {
+  if (aiHelper->isPanelOpen) return aiHelper->DoSetAI();
+  if (isPartnerListOpen) return DoBackClick();
+  OnNextClick();
+}
+
+void GamePlayerSettingController::DoBackClick() {
+  if (!aiHelper->isPanelOpen && !isPartnerListOpen) return SceneChanger::ToGameSelect();
+  aiHelper->CloseAIPanel();
+  isPartnerListOpen = false;
+}

@@ -1,0 +1,36 @@
+#pragma once
+#include "engine/Script.h"
+#include "game/framework/robots/AIControllerUIHelper.h"
+
+// The seats of a local game: who sits where, under which name, and the way to the rules. One seat is always selected; a
+// partner or a robot goes to that one.
+class GamePlayerSettingController : public Script {
+  Q_OBJECT
+  QML_ELEMENT
+  FIELD(AIControllerUIHelper*, aiHelper) = nullptr;
+  STATE(GamePlayerSettingController, QString, gameName);
+  STATE(GamePlayerSettingController, bool, isTeams);
+  STATE(GamePlayerSettingController, bool, hasGameSetting);
+  STATE(GamePlayerSettingController, QVariantList, seats);     // as Seats::Shown gives them
+  STATE(GamePlayerSettingController, QVariantList, partners);  // likewise; the main user first
+  STATE(GamePlayerSettingController, int, selectedPlayerIndex);
+  STATE(GamePlayerSettingController, bool, isPartnerListOpen);
+
+public:
+  Q_INVOKABLE void OnPartyPlayerSelected(int seat);  // by a finger, which also takes a robot off it
+  Q_INVOKABLE void ChangeGuestName(int seat, const QString& name);
+  Q_INVOKABLE void DoJoinGame(int partyIndex);
+  Q_INVOKABLE void OpenGameSetting();
+  Q_INVOKABLE void OnNextClick();
+  Q_INVOKABLE void DoBackClick();
+
+protected:
+  void Start() override;
+
+private:
+  void DoOK();
+  void UpdateLocalUserUI();
+  void ShowPartnerList();
+  void SetHighlight(int seat);
+  void GoNextSelect();
+};

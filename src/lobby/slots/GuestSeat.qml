@@ -1,0 +1,69 @@
+import QtQuick
+import Darts.Ui
+import Darts.Game
+
+// A seat that a tap selects. A tap on a guest's name also puts the cursor there; what is typed counts at once.
+SeatCard {
+  id: card
+  property real reach: width  // of a tap: the seat's number beside the card belongs to it
+  signal selected
+  signal named(string name)
+
+  showsName: !input.activeFocus
+  detail: seat.isRobot ? [seat.rules, Texts.tapToRemoveRobot].find(Boolean) : seat.rules || (seat.isNameless ? Texts.typeYourName : "")
+
+  Pressable {
+    anchors.rightMargin: card.width - card.reach
+    onTapped: {
+      forceActiveFocus();
+      focus = false;
+      card.selected();
+    }
+  }
+  Pressable {
+    objectName: "rename"
+    visible: card.seat.isGuest && !card.seat.isRobot
+    anchors.leftMargin: card.nameBox.x
+    onTapped: {
+      card.selected();
+      input.text = card.seat.isNameless ? "" : card.seat.name;
+      input.forceActiveFocus();
+      input.selectAll();
+    }
+  }
+  TextInput {
+    id: input
+    objectName: "typedName"
+    x: card.nameBox.x
+    y: card.nameBox.y
+    width: card.nameBox.width
+    height: card.nameBox.height
+    opacity: activeFocus ? 1 : 0
+    activeFocusOnPress: false
+    z: activeFocus ? 0 : -1
+    clip: true
+    maximumLength: 16
+    inputMethodHints: Qt.ImhNoPredictiveText
+    verticalAlignment: Text.AlignVCenter
+    color: card.ink
+    selectionColor: Theme.ink
+    selectedTextColor: Theme.lamp
+    font {
+      family: Theme.words
+      pixelSize: Theme.heading
+      weight: Font.DemiBold
+    }
+    onTextEdited: card.named(text)
+    onAccepted: focus = false
+
+    Words {
+      visible: input.displayText === ""
+      anchors.fill: parent
+      verticalAlignment: Text.AlignVCenter
+      text: card.seat.name
+      color: card.ink
+      opacity: 0.35
+      font.pixelSize: Theme.heading
+    }
+  }
+}

@@ -1,0 +1,58 @@
+pragma ComponentBehavior: Bound
+import QtQuick
+import QtQuick.Layouts
+import Darts.Ui
+import Darts.Game
+import Darts.Lobby
+
+// Who can take the selected seat. One who sits elsewhere changes seats with whoever is there.
+Arena {
+  id: panel
+  required property GamePlayerSettingController controller
+  readonly property int seat: controller.selectedPlayerIndex
+  objectName: "partnerPanel"
+  visible: controller.isPartnerListOpen
+  inHand: true
+  back: "×"
+  onWentBack: controller.DoBackClick()
+  lamp: Lamp {
+    anchors.fill: parent
+    color: SeatWords.colorOf(panel.seat, panel.controller.isTeams)
+    action: Texts.ok
+    onTapped: panel.controller.DoBackClick()
+
+    PlayerFace {
+      seat: panel.controller.seats[panel.seat]
+      below: Texts.fill(Texts.robotSeat, panel.seat + 1)
+    }
+  }
+
+  GridLayout {
+    anchors.fill: parent
+    columns: 3
+    columnSpacing: Theme.gap / 2
+    rowSpacing: Theme.gap / 2
+
+    Repeater {
+      model: panel.controller.partners.length
+
+      Tile {
+        id: tile
+        required property int index
+        readonly property var partner: panel.controller.partners[index]
+        objectName: "partner" + index
+        Layout.fillWidth: true
+        Layout.fillHeight: true
+        name: partner.name
+        chosen: partner.place === panel.seat
+        onTapped: panel.controller.DoJoinGame(index)
+
+        Photo {
+          anchors.fill: parent
+          color: "transparent"
+          source: tile.partner.photo
+        }
+      }
+    }
+  }
+}

@@ -1,0 +1,88 @@
+pragma ComponentBehavior: Bound
+import QtQuick
+import QtQuick.Layouts
+import Darts.Ui
+import Darts.Game
+import Darts.Lobby
+
+// The seats of the game: a name to type on each, a character or a robot for the selected one, and the way to the rules.
+Item {
+  objectName: "playerSlots"
+
+  GamePlayerSettingController {
+    id: slots
+    aiHelper: robots
+  }
+  AIControllerUIHelper {
+    id: robots
+  }
+  Arena {
+    anchors.fill: parent
+    inHand: true
+    onWentBack: slots.DoBackClick()
+    lamp: GameLamp {
+      objectName: "next"
+      name: slots.gameName
+      players: slots.seats.length
+      isTeams: slots.isTeams
+      action: players === 1 ? Texts.startGame : Texts.next
+      onTapped: slots.OnNextClick()
+    }
+
+    SeatList {
+      id: list
+      title: Texts.whoPlays
+      hint: robots.isCanAddAI ? "" : Texts.robotsOff
+      count: slots.seats.length
+      isTeams: slots.isTeams
+      buttons: [
+        AppButton {
+          objectName: "openRules"
+          visible: slots.hasGameSetting
+          Layout.fillWidth: true
+          Layout.preferredWidth: 3
+          text: Texts.rules
+          onTapped: slots.OpenGameSetting()
+        },
+        AppButton {
+          objectName: "partners"
+          Layout.fillWidth: true
+          Layout.preferredWidth: 4
+          text: Texts.characters
+          onTapped: slots.isPartnerListOpen = true
+        },
+        RobotButton {
+          visible: robots.isCanAddAI
+          Layout.fillWidth: true
+          Layout.preferredWidth: 4
+          helper: robots
+        }
+      ]
+
+      Repeater {
+        model: list.count
+
+        GuestSeat {
+          required property int index
+          objectName: "seat" + index
+          y: list.topOf(index)
+          width: list.cardWidth
+          height: list.cardHeight
+          reach: list.width
+          seat: slots.seats[index]
+          lit: index === slots.selectedPlayerIndex
+          onSelected: slots.OnPartyPlayerSelected(index)
+          onNamed: name => slots.ChangeGuestName(index, name)
+        }
+      }
+    }
+  }
+  PartnerPanel {
+    anchors.fill: parent
+    controller: slots
+  }
+  RobotPanel {
+    anchors.fill: parent
+    helper: robots
+  }
+}

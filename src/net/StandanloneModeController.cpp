@@ -1,0 +1,38 @@
+#include "net/StandanloneModeController.h"
+#include "engine/Scenes.h"
+#include "game/framework/GameMGR.h"
+#include "net/NetworkState.h"
+#include "players/UserMGR.h"
+#include "shell/LocalizationHelper.h"
+#include "shell/MessageBox.h"
+#include "shell/SceneNames.h"
+
+namespace {
+enum TextId { textOk = 24, textNotNow = 105, textOfflinePlay = 572, textGoOffline = 573, textGoOnline = 574 };
+}
+
+void StandanloneModeController::Start() {
+  SetStandalone(GameMGR::Inst()->isStandalone());
+  connectionChanges = NetworkState::Inst()->isGameServerConnected.addNotifier(
+      [this] { SetStandalone(!NetworkState::Inst()->isGameServerConnected); });
+}
+
+void StandanloneModeController::SetStandalone(bool isStandalone) {
+  showsStandalone = isStandalone;
+  if (!isStandalone && UserMGR::Inst()->loginType() != LoginType::GUEST) canPlayOnline = true;
+}
+
+void StandanloneModeController::ClickStandaloneMode() {
+  if (!Scenes::Get().Find(SceneNames::MainLobby) && !Scenes::Get().Find(SceneNames::SelectGameAndPlayerCount)) return;
+
+  const bool was = GameMGR::Inst()->isStandalone();
+  const auto box = MessageBox::ShowSubmit(LocalizationHelper::Text(textOfflinePlay),
+                                          LocalizationHelper::Text(was ? textGoOnline : textGoOffline),
+                                          LocalizationHelper::Text(textOk), LocalizationHelper::Text(textNotNow));
+  box->OnResult(this, [this, was](MessageBoxResult answer) {
+    if (answer != MessageBoxResult::SUBMIT) return SetStandalone(was);
+    SetStandalone(!was);
+    GameMGR::Inst()->SetStandalone(!was);
+    if (was && UserMGR::Inst()->mainUser()->uid < 0) UserMGR::Inst()->DoLogout(false);
+  });
+}

@@ -1,0 +1,20 @@
+#pragma once
+#include "engine/Script.h"
+
+// The switch between play with and without the server, for the home screen and the choice of games.
+class StandanloneModeController : public Script {
+  Q_OBJECT
+  QML_ELEMENT
+  STATE(StandanloneModeController, bool, showsStandalone);  // also while the connection is down
+  STATE(StandanloneModeController, bool, canPlayOnline);
+
+public:
+  void SetStandalone(bool isStandalone);  // what the switch shows, not the mode
+  Q_INVOKABLE void ClickStandaloneMode();
+
+protected:
+  void Start() override;
+
+private:
+  QPropertyNotifier connectionChanges;
+};
