@@ -166,4 +166,5 @@ TextSource {
   readonly property string miss: get(282)
   readonly property string single: get(1136)
   readonly property string bull: get(1137)
+  readonly property string restart: get(1138)
 }
