@@ -1,4 +1,5 @@
 import QtQuick
+import Darts.Shell
 import Darts.Game
 
 // What of this folder lives as long as the app.
@@ -8,5 +9,10 @@ Item {
   GameMGR {
   }
   GameRecordMGR {
+  }
+  MessageTemplate {
+    kind: Messages.Volume
+    view: VolumeBox {
+    }
   }
 }

@@ -53,10 +53,12 @@ Record JsonController::GetJsonObject() {
   return record;
 }
 
-bool JsonController::SetToJsonObject(const Record& record) {
+bool JsonController::SetToJsonObject(const Record& record) { return Files::Write(fileName, ToJson(record) + '\n'); }
+
+QByteArray JsonController::ToJson(const Record& record) {
   QByteArrayList members;
   for (const auto& [key, member] : numbers) members << Member(key, record.*member);
   for (const auto& [key, member] : switches) members << Member(key, record.*member);
   members << Member(favoriteKey, record.SavedFavoriteGame);
-  return Files::Write(fileName, '{' + members.join(',') + "}\n");
+  return '{' + members.join(',') + '}';
 }

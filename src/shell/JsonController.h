@@ -20,4 +20,5 @@ public:
   static void CreateIfMissing();
   static JsonCreature GetJsonObject();  // the first-run values if the file is missing or damaged
   static bool SetToJsonObject(const JsonCreature& record);
+  static QByteArray ToJson(const JsonCreature& record);
 };

@@ -3,6 +3,7 @@
 #include "game/presentation/sound/SystemAudioTrackPlayer.h"
 #include "players/UserFile.h"
 #include "shell/GlobalData.h"
+#include "shell/JsonController.h"
 
 namespace {
 
@@ -145,12 +146,21 @@ void GlobalPlaySoundsSystem::StartGameMusic(const QString& backgroundMusic) {
   ApplyStoredSwitches();
 }
 
+// In the settings file too: GlobalData's switches start from there.
+static void StoreSwitches(UserFile& stored) {
+  stored.SaveSoundMusicSetting();
+  JsonController::JsonCreature record = JsonController::GetJsonObject();
+  record.IsInGameBackgroundMusicActive = !stored.isMuteMusicMain;
+  record.IsInGameEffectMusicActive = !stored.isMuteSounds;
+  JsonController::SetToJsonObject(record);
+}
+
 void GlobalPlaySoundsSystem::MuteSounds(bool isMute) {
   GlobalData::Get().IsInGameEffectMusicActive = !isMute;
   UserFile* stored = UserFile::Inst();
   if (!stored) return;
   stored->isMuteSounds = isMute;
-  stored->SaveSoundMusicSetting();
+  StoreSwitches(*stored);
   ApplyStoredSwitches();
 }
 
@@ -163,7 +173,7 @@ void GlobalPlaySoundsSystem::MuteInGameBackgroundAudio(bool isMute) {
   UserFile* stored = UserFile::Inst();
   if (!stored) return;
   stored->isMuteMusicMain = stored->isMuteMusicInGame = isMute;
-  stored->SaveSoundMusicSetting();
+  StoreSwitches(*stored);
   ApplyStoredSwitches();
 }
 

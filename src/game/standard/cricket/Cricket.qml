@@ -11,6 +11,9 @@ LocalGame {
   lamp: CricketLamp {
     screen: scene.screen
   }
+  rulePanel: CricketRules {
+    frame: scene
+  }
 
   CricketColumn {
     frame: scene

@@ -10,6 +10,9 @@ LocalGame {
   lamp: ThrowerLamp {
     screen: scene.screen
   }
+  rulePanel: ZeroOneRules {
+    frame: scene
+  }
 
   TurnColumn {
     frame: scene

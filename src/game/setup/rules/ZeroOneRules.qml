@@ -1,0 +1,38 @@
+import QtQuick
+import Darts.Ui
+import Darts.Game
+
+SideRules {
+  id: page
+  readonly property var choices: [Texts.open, Texts.dbl, Texts.triple, Texts.master]
+  setting: zeroOne
+  says.below: GameWords.line([["", Texts.doubleIn, Texts.tripleIn, Texts.masterIn][zeroOne.inRule], ["", Texts.doubleOut, Texts.tripleOut, Texts.masterOut][zeroOne.outRule]])
+
+  conditions: [
+    ToggleGroup {
+      objectName: "in"
+      title: Texts.goIn
+      choices: page.choices
+      names: ["open", "double", "triple", "master"]
+      chosen: zeroOne.inRule
+      onPicked: index => zeroOne.SetInRule(index)
+    },
+    ToggleGroup {
+      objectName: "out"
+      title: Texts.goOut
+      choices: page.choices
+      names: ["open", "double", "triple", "master"]
+      chosen: zeroOne.outRule
+      onPicked: index => zeroOne.SetOutRule(index)
+    },
+    BullChoice {
+      chosen: zeroOne.bull
+      onPicked: index => zeroOne.SetBull(index)
+    }
+  ]
+
+  ZeroOneSettingController {
+    id: zeroOne
+    game: page.frame?.game ?? null
+  }
+}

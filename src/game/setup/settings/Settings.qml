@@ -1,0 +1,133 @@
+pragma ComponentBehavior: Bound
+import QtQuick
+import QtQuick.Layouts
+import Darts.Ui
+import Darts.Game
+
+// The lamp shows the setting that was touched last, and saves them all.
+Arena {
+  id: page
+  property string touched: "rounds"
+  readonly property var gameLamps: ({
+      "next": setting.switchSeconds ? {
+        "figure": setting.switchSeconds,
+        "below": Texts.secondsToNext,
+        "share": setting.switchSeconds / 20
+      } : {
+        "word": Texts.byButton,
+        "below": Texts.nextPlayer
+      },
+      "rounds": setting.roundLimit ? {
+        "figure": setting.roundLimit,
+        "below": Texts.rounds
+      } : {
+        "word": Texts.noLimit,
+        "below": Texts.rounds
+      },
+      "robots": {
+        "figure": setting.robotLevel,
+        "below": Texts.robotLevel
+      },
+      "bull": {
+        "figure": setting.isBull50 ? 50 : 25,
+        "below": Texts.singleBull
+      },
+      "marks": {
+        "word": setting.hasStrokes ? Texts.strokes : Texts.discs,
+        "below": Texts.cricketMarks
+      }
+    })
+  readonly property var says: [gameLamps[touched], {
+      "figure": 10 * sound.volume,
+      "below": Texts.volume,
+      "share": sound.volume / 10
+    }, {
+      "word": Texts.thisLanguage
+    }][tabs.current]
+  objectName: "settingsScreen"
+  inHand: true
+  onWentBack: setting.DoBack()
+
+  lamp: Lamp {
+    objectName: "save"
+    anchors.fill: parent
+    share: page.says.share ?? 0
+    action: Texts.save
+    onTapped: setting.DoSave()
+
+    LampText {
+      figure: page.says.figure ?? ""
+      word: page.says.word ?? ""
+      below: page.says.below ?? ""
+    }
+  }
+
+  TabBar {
+    id: tabs
+    width: parent.width
+    tabs: [Texts.game, Texts.sound, Texts.app]
+    names: ["gameTab", "soundTab", "appTab"]
+    onPicked: index => current = index
+  }
+  Item {
+    anchors.fill: parent
+    anchors.topMargin: tabs.height
+
+    GameOptions {
+      visible: tabs.current === 0
+      anchors.fill: parent
+      setting: setting
+      onTouched: option => page.touched = option
+    }
+    SoundRows {
+      id: sound
+      visible: tabs.current === 1
+      anchors.fill: parent
+    }
+    Rows {
+      visible: tabs.current === 2
+      anchors.fill: parent
+
+      GridLayout {
+        Layout.fillHeight: false
+        columns: 3
+        rowSpacing: Theme.wire
+        columnSpacing: Theme.wire
+
+        Repeater {
+          model: setting.languages
+          ToggleChip {
+            required property int index
+            required property string modelData
+            objectName: "language" + (index + 1)
+            Layout.fillWidth: true
+            Layout.preferredWidth: 1
+            text: modelData
+            chosen: setting.language === index + 1
+            onTapped: setting.SetLanguageByID(index + 1)
+          }
+        }
+      }
+      OnOffChoice {
+        objectName: "developer"
+        title: Texts.developer
+        on: setting.isDeveloperMode
+        onSwitched: setting.DoDevMode()
+      }
+      AppButton {
+        objectName: "toTerms"
+        Layout.fillWidth: true
+        text: Texts.termsAndPrivacy
+        onTapped: setting.DoShowTerms()
+      }
+    }
+  }
+  DefaultsButton {
+    parent: page
+    visible: tabs.current === 0
+    onTapped: setting.DoDefault()
+  }
+  Setting {
+    id: setting
+  }
+}
