@@ -167,4 +167,5 @@ TextSource {
   readonly property string single: get(1136)
   readonly property string bull: get(1137)
   readonly property string restart: get(1138)
+  readonly property string aimFor: get(1139)
 }
