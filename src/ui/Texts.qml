@@ -162,7 +162,6 @@ TextSource {
   readonly property string huntPoints: get(1133)
   readonly property string allBackIn: get(1134)
   readonly property string challenger: get(1135)
-  readonly property string roundTarget: get(269)
   readonly property string miss: get(282)
   readonly property string single: get(1136)
   readonly property string bull: get(1137)

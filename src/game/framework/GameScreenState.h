@@ -17,6 +17,7 @@ class GameScreenState : public QObject {
   STATE(GameScreenState, bool, isScoreBoard);  // darts are entered by hand
   STATE(GameScreenState, bool, isTeams);
   STATE(GameScreenState, bool, isShowMPR);  // the averages are marks per round, not points per dart
+  STATE(GameScreenState, bool, isShowBPR);  // they are whole bulls per round
 
   // The players. Only the first sideCount of the four sides play.
   STATE(GameScreenState, QVariantList, players);  // in throwing order, each {name, photo, color}

@@ -12,6 +12,7 @@ Item {
   property alias shows: shows.data    // a game's own, over lamp and column
   property alias panels: panels.data  // over everything
   property string promptFigure: screen.turnScore
+  property string promptNote  // in place of the thrower's name
   default property alias column: column.data
   signal undoAsked
   signal bounceOutAsked
@@ -42,6 +43,7 @@ Item {
   RemoveDarts {
     screen: frame.screen
     figure: frame.promptFigure
+    note: frame.promptNote
     lampShare: Math.min(frame.lampShare, 0.55)
     onNextAsked: frame.nextAsked()
     onUndoAsked: frame.undoAsked()

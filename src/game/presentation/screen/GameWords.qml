@@ -20,11 +20,11 @@ QtObject {
     return Texts.round + " " + screen.round + (screen.roundLimit > 0 ? "/" + screen.roundLimit : "");
   }
   function average(screen: GameScreenState, side: SideState): string {
-    return (screen.isShowMPR ? "MPR " : "PPD ") + side.average.toFixed(2);
+    return screen.isShowBPR ? "BPR " + side.average : (screen.isShowMPR ? "MPR " : "PPD ") + side.average.toFixed(2);
   }
   // What stands under a name.
   function detail(screen: GameScreenState, side: SideState): string {
-    return side.partner ? Texts.fill(Texts.withPartner, side.partner) : average(screen, side);
+    return side.isOut ? Texts.isOut : side.partner ? Texts.fill(Texts.withPartner, side.partner) : average(screen, side);
   }
   function rules(screen: GameScreenState): string {
     return line([inSigns[screen.inRule], outSigns[screen.outRule]]);

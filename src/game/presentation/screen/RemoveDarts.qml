@@ -9,6 +9,7 @@ Arena {
   id: prompt
   required property GameScreenState screen
   property string figure
+  property string note
   readonly property SideState side: screen.sides[screen.throwingSide]
   readonly property SideState next: screen.sides[Math.max(0, screen.nextSide)]
   readonly property bool isLastTurn: screen.nextSide < 0
@@ -37,7 +38,7 @@ Arena {
       y: 0.155 * parent.height - height / 2
       width: 0.56 * parent.width
       horizontalAlignment: Text.AlignHCenter
-      text: prompt.screen.isBust ? Texts.bust : GameWords.award(prompt.screen.award) || prompt.side.name
+      text: prompt.screen.isBust ? Texts.bust : prompt.note || GameWords.award(prompt.screen.award) || prompt.side.name
       color: prompt.player
       font.pixelSize: 0.08 * parent.height
     }

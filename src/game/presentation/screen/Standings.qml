@@ -7,6 +7,7 @@ import Darts.Game
 ColumnLayout {
   id: standings
   required property GameScreenState screen
+  property bool hasRounds: true
   readonly property bool isAlone: screen.sideCount === 1
   spacing: Theme.gap
 
@@ -37,7 +38,7 @@ ColumnLayout {
     }
   }
   RoundList {
-    visible: standings.isAlone || standings.screen.sideCount === 2 && standings.height > 400 * Theme.unit
+    visible: standings.hasRounds && (standings.isAlone || standings.screen.sideCount === 2 && standings.height > 400 * Theme.unit)
     screen: standings.screen
   }
 }

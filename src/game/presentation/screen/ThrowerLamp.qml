@@ -10,7 +10,7 @@ RingLamp {
   property alias block: block
   readonly property SideState side: screen.sides[screen.throwingSide]
   readonly property color ink: on ? Theme.ink : color
-  readonly property string signs: screen.showsRuleSigns ? GameWords.rules(screen) : ""
+  property string signs: screen.showsRuleSigns ? GameWords.rules(screen) : ""
   anchors.fill: parent
   color: Theme.players[side.color]
   on: screen.bustStage === 0

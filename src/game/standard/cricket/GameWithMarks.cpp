@@ -68,6 +68,6 @@ void GameWithMarks::RefreshScreen() {
   QList<int> marks;
   for (const RoundData& round : CurrentRecord().roundDatas)
     for (int dart = 0; dart < MaxHit; ++dart)
-      marks << (dart < round.VaildHitCount() ? round.VaildHitDatas[dart]->CricketMarkCount : -1);
+      marks << (dart < round.VaildHitCount() ? MarksInHistory(*round.VaildHitDatas[dart]) : -1);
   screen.roundMarks = marks;
 }

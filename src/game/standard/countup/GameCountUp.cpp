@@ -1,0 +1,179 @@
+#include "game/standard/countup/GameCountUp.h"
+#include "board/input/KeyMapMGR.h"
+#include "game/framework/GameBoxLink.h"
+#include "game/framework/records/GameRecordMGR.h"
+#include "game/framework/robots/CountupAIController.h"
+#include "game/presentation/sound/GlobalPlaySoundsSystem.h"
+#include "game/standard/BullAwards.h"
+#include "shell/LocalizationHelper.h"
+
+namespace {
+
+constexpr int titleText = 307;
+constexpr int marksPerRoundText = 149;
+constexpr int rounds = 8;
+constexpr int drinkRounds = 1;
+constexpr double secondsForBigMarks = 4.5;
+constexpr int bull = 25;
+
+// One for each round; in the round after them all count.
+const QList<int> cricketNumbers = {20, 19, 18, 17, 16, 15, bull};
+
+const QString scoreLine = QStringLiteral("Score");
+
+QStringList FieldsOf(int number) {
+  const QString name = QString::number(number);
+  if (number == bull) return {name, QStringLiteral("BULL")};
+  return {name, 'D' + name, 'T' + name};
+}
+
+QString AimAt(const QList<int>& targets) {
+  if (targets.size() > 1) return QStringLiteral("15-20 BULL");
+  return targets.first() == bull ? QStringLiteral("BULL") : QString::number(targets.first());
+}
+
+}  // namespace
+
+GameCountUp::GameCountUp() {
+  bigMarksSeconds = secondsForBigMarks;
+  customAwards = {{{BullAwards::inner}}, {{BullAwards::outer}}};
+  UseRobot(new CountupAIController);
+}
+
+QString GameCountUp::GetGameTitleName() const { return LocalizationHelper::Text(titleText); }
+
+void GameCountUp::SetUp() {
+  GameWithMarks::SetUp();
+  CustomMaxRounds = Manager().getGameParam().isDrinkGame ? drinkRounds : rounds;
+  isShowMPR = IsCricketKind();
+  customScores = {isShowMPR ? CustomScore{"MPR", marksPerRoundText} : CustomScore{"PPD"}, {scoreLine}};
+  activeAwards.Set(Award::LowTon, !IsCricketKind());
+  activeAwards.Set(Award::HighTon, !IsCricketKind());
+  if (IsCricketKind()) Manager().WhiteHorseconditionKeys = cricketNumbers;
+}
+
+RecordPtr GameCountUp::MakeGameRecord(int) const {
+  auto record = std::make_shared<GameRecord>(GameType);
+  record->InitScore = record->CurScore = initScore;
+  record->isSave2DB = IsStandardKind();
+  return record;
+}
+
+void GameCountUp::OnStartGame() {
+  GameWithMarks::OnStartGame();
+  TellGameBoxOfThrower();  // it heard nothing of the first turn's start
+}
+
+void GameCountUp::OnNextPlayer(int newIndex) {
+  GameWithMarks::OnNextPlayer(newIndex);
+  GameBoxLink::Get().Re_GameBox_ShowNextPlayerAverage();
+  TellGameBoxOfThrower();
+  GameBoxLink::Get().Re_GameBox_InitialGameBoxHitStep();
+}
+
+// ---- The rules.
+
+QList<int> GameCountUp::Targets() const {
+  if (!IsCricketKind()) return {bull};
+  const int round = Manager().curGameRoundIndex;
+  return round == cricketNumbers.size() ? cricketNumbers : cricketNumbers.mid(round, 1);
+}
+
+RoundCondition GameCountUp::InRule() const {
+  const RoundCondition rule = CurrentPlayer().setting().roundIN;
+  return rule == RoundCondition::TRIPLE ? RoundCondition::OPEN : rule;
+}
+
+bool GameCountUp::IsLastDart() const {
+  return DartsThrown() == MaxHit && CurrentRecord().GetRoundCount() == CustomMaxRounds &&
+         Manager().curOrderTeamIndex() == Manager().SideCount() - 1;
+}
+
+int GameCountUp::GetScore(const KeyMap& key) const {
+  const bool isWorth50 = key.isSingleBull() && !Manager().isOnlineMode() && GlobalGameSetting::Get().singleBullScore_50;
+  return isWorth50 ? 50 : key.Points();
+}
+
+// A dart beside the targets is shown, heard and stored as a miss.
+int GameCountUp::PointsOf(HitData& dart) const {
+  const KeyMap& key = dart.Row();
+  if (IsStandardKind()) return CurrentRecord().HasInHit(InRule(), CurrentPlayer().setting().bullscore_ingame) ? GetScore(key) : 0;
+  if (!Targets().contains(key.number)) {
+    dart.keyCode = KeyCode::missGB;
+    return 0;
+  }
+  if (IsCricketKind()) dart.CricketMarkCount = key.multiplier;
+  return GetScore(key);
+}
+
+void GameCountUp::Score(HitData& dart) const {
+  const int points = PointsOf(dart);
+  const int total = CurrentRecord().InitScore + CurrentRecord().TotalScore() + points;
+  if (total > finishedScore)
+    dart.isMiss = dart.isPass = true;
+  else
+    dart.score = points;
+  dart.isMark = points != 0;
+  dart.isGameFinish = total == finishedScore || IsLastDart();
+}
+
+void GameCountUp::Hit_Calculate(int hitIndex, HitData& hit) {
+  GameWithMarks::Hit_Calculate(hitIndex, hit);
+  if (!hit.isBack) Score(hit);
+  GameRecord& record = CurrentRecord();
+  record.CurScore = record.InitScore + record.TotalScore();
+
+  GameBoxLink& box = GameBoxLink::Get();
+  box.Re_GameBox_ShowGameAverage();
+  TellGameBoxOfThrower();
+  if (hit.isBack) return;
+  box.Re_Record_AddOneDartRecord();
+  box.Re_GameBox_AddOneGameBoxHitMarkLight(hit.isMiss);
+}
+
+void GameCountUp::TakeBack(const HitData& dart) {
+  GameWithMarks::TakeBack(dart);
+  GameBoxLink::Get().Re_Record_RemoveOneDartRecord();
+  GameBoxLink::Get().Re_GameBox_RemoveOneGameBoxHitMarkLight();
+}
+
+void GameCountUp::OnRanking() {
+  for (const RecordPtr& record : GameRecordMGR::Inst()->GetGameRecordsByIndex()) {
+    record->setCustomScoreValue(customScores.front().name, QString::number(isShowMPR ? record->MPR() : record->PPD(), 'f', 2));
+    record->setCustomScoreValue(scoreLine, QString::number(record->CurScore));
+    if (GameType == GAME_TYPE::COUNTUP_BULL) BullAwards::Count(*record);
+  }
+  GameWithMarks::OnRanking();
+}
+
+// ---- What is shown and heard.
+
+void GameCountUp::Hit_PlaySound(int, HitData& hit) {
+  GlobalPlaySoundsSystem::PlayHitDartAudio(hit.isMark ? hit.keyCode : KeyCode::missGB);
+  if (DartsThrown() == MaxHit && !hit.isGameFinish) PlayFenwickVoiceInGame();
+}
+
+void GameCountUp::RefreshScreen() {
+  GameWithMarks::RefreshScreen();
+  if (!IsStandardKind()) return ShowTargets();
+  PlayerGameSetting rules = CurrentPlayer().setting();
+  rules.roundIN = InRule();
+  ShowRules(rules);
+  screen.outRule = QString();  // nobody checks out
+  screen.showsRuleSigns = !Manager().IsScoreBoardMode() && CurrentRecord().CurScore == CurrentRecord().InitScore;
+}
+
+void GameCountUp::ShowTargets() {
+  const QList<int> targets = Targets();
+  QStringList fields;
+  for (int number : targets) fields << FieldsOf(number);
+  screen.litFields = fields;
+  screen.aims = targets.isEmpty() ? QStringList() : QStringList(AimAt(targets));
+}
+
+// The score too at a turn's start: a partner has moved it since this player last threw.
+void GameCountUp::TellGameBoxOfThrower() const {
+  const PlayerGameSetting& rules = CurrentPlayer().setting();
+  GameBoxLink::Get().Re_GameBox_UpdatePlayerGameBoxScores(CurrentRecord().CurScore);
+  GameBoxLink::Get().Re_GameBox_UpdatePlayerGameBoxInOutType(rules.roundIN, rules.roundOUT);
+}

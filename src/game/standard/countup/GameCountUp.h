@@ -1,0 +1,40 @@
+#pragma once
+#include "game/standard/cricket/GameWithMarks.h"
+
+// Eight rounds, and the highest total wins. Every dart counts, or only those on the round's Cricket number, or only bulls.
+class GameCountUp : public GameWithMarks {
+  Q_OBJECT
+  QML_ELEMENT
+  FIELD(int, initScore) = 0;
+  FIELD(int, finishedScore) = 1'000'000;  // who reaches it exactly ends the game; a dart that would pass it is void
+
+public:
+  GameCountUp();
+
+  QString GetGameTitleName() const override;
+  RecordPtr MakeGameRecord(int index) const override;
+  void OnNextPlayer(int newIndex) override;
+
+protected:
+  void SetUp() override;
+  void OnStartGame() override;
+  void Hit_Calculate(int hitIndex, HitData& hit) override;
+  void Hit_PlaySound(int hitIndex, HitData& hit) override;
+  int GetScore(const KeyMap& key) const override;
+  void TakeBack(const HitData& dart) override;
+  void OnRanking() override;
+  void RefreshScreen() override;
+  bool Counts(const HitData& dart) const override { return dart.score > 0; }
+
+private:
+  bool IsCricketKind() const { return GameType == GAME_TYPE::COUNTUP_CRICKET; }
+  bool IsStandardKind() const { return GameType == GAME_TYPE::COUNTUP_STANDARD; }
+  QList<int> Targets() const;  // the numbers that count in this round of the Cricket or the bull kind
+  RoundCondition InRule() const;
+  bool IsLastDart() const;
+
+  int PointsOf(HitData& dart) const;
+  void Score(HitData& dart) const;
+  void ShowTargets();
+  void TellGameBoxOfThrower() const;
+};

@@ -1,0 +1,8 @@
+import QtQuick
+import Darts.Game
+
+// Bull Hunter without its screen.
+Item {
+  GameBullHunter {
+  }
+}

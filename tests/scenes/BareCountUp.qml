@@ -1,0 +1,8 @@
+import QtQuick
+import Darts.Game
+
+// Count-Up without its screen.
+Item {
+  GameCountUp {
+  }
+}
