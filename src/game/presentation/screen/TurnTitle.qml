@@ -33,6 +33,8 @@ RowLayout {
     horizontalAlignment: Text.AlignRight
     verticalAlignment: Text.AlignVCenter
     text: row.screen.isTurnNoticeShown ? Texts.yourThrow : row.screen.gameName
+    fontSizeMode: Text.Fit
+    wrapMode: Text.WordWrap
     color: row.screen.isTurnNoticeShown ? Theme.players[row.side.color] : Theme.quiet
     font.pixelSize: round.font.pixelSize
   }

@@ -10,6 +10,7 @@ Rectangle {
   objectName: "bigMarks"
   visible: screen.bigMarks.length > 0
   anchors.fill: parent
+  z: 2  // over the effect of the last dart
   radius: width / 2
   color: Theme.players[screen.sides[screen.throwingSide].color]
 

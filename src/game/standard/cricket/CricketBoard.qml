@@ -54,7 +54,7 @@ Item {
     id: corner
     x: table.numberX
     width: table.numberWidth
-    height: 0.21 * board.height
+    height: 0.2 * board.height
   }
   CricketTable {
     id: table

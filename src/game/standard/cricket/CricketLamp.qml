@@ -11,7 +11,7 @@ ThrowerLamp {
     anchors.horizontalCenter: parent.horizontalCenter
     y: 0.772 * parent.height
     height: 0.058 * parent.height
-    spacing: 0.5 * height
+    spacing: 0.6 * height
 
     Repeater {
       model: 3
@@ -33,10 +33,10 @@ ThrowerLamp {
         }
         Figures {
           anchors.centerIn: parent
-          size: slot.height
+          size: 0.8 * slot.height
           room: slot.width
           text: lamp.screen.dartWords[slot.index] ?? ""
-          color: lamp.screen.dartsCount[slot.index] ? lamp.ink : Theme.dim(lamp.color, 0.42)
+          color: lamp.screen.dartsCount[slot.index] ? lamp.ink : Theme.dim(lamp.color, 0.36)
         }
       }
     }

@@ -72,6 +72,17 @@ void GameCricket::TellGameBox() {
   if (box.Re_GameBox_GetCurrentGameBoxDart() == MaxHit) box.Re_GameBox_ShowNextPlayerAverage();
 }
 
+void GameCricket::RefreshScreen() {
+  GameCricketBase::RefreshScreen();
+  if (GameType != CRICKET_NOSCORE) return;
+  // There are no points to show: a turn brings the numbers that it closes.
+  std::bitset<CricketTally::slotCount> closed;
+  for (const HitPtr& dart : CurrentRound().VaildHitDatas)
+    if (const int slot = tally.SlotOf(dart->Row().number); dart->CricketMarkCount > 0)
+      closed[slot] = tally.HasClosed(Manager().curOrderTeamIndex(), slot);
+  screen.turnScore = int(closed.count());
+}
+
 RobotView GameCricket::LookAsRobot() const {
   RobotView view = GameCricketBase::LookAsRobot();
   if (GameType != CRICKET_HIDDEN) return view;

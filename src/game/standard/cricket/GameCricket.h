@@ -18,6 +18,7 @@ protected:
   void Hit_UpdateUI(int hitIndex, HitData& hit) override;
   bool IsEndEarly() const override;
   void OnRanking() override;
+  void RefreshScreen() override;
   RobotView LookAsRobot() const override;
 
   CricketTally Opening() const override;

@@ -29,8 +29,10 @@ Rectangle {
       color: Theme.ink
       font.pixelSize: Theme.title
     }
-    FitWords {
+    Words {
       width: parent.width
+      wrapMode: Text.WordWrap
+      font.pixelSize: Theme.caption
       horizontalAlignment: Text.AlignHCenter
       text: card.scores ? Texts.scramScoreHint : Texts.scramCloseHint
       color: Theme.ink
