@@ -187,6 +187,14 @@ TEST_F(RuleScreenTest, CricketStartsAnewWithTheGivenMarksAndPoints) {
   EXPECT_EQ(Scores(), "30 0");
 }
 
+TEST_F(RuleScreenTest, CountUpTakesTheSingleBullFromItsPanel) {
+  Play("game COUNTUP_STANDARD players=2 bull=5050");
+  OpenPanel();
+  Play("tap bull25 ; tap ruleScreen/ok ; wait 7");
+  Throw("SB");
+  EXPECT_EQ(Scores(), "25 0");
+}
+
 TEST_F(RuleScreenTest, TheFirstDartClosesThePanel) {
   Play("game ZEROONE_501 players=2");
   OpenPanel();
