@@ -148,8 +148,9 @@ void UserFile::SaveSettingInfoData(const QString& json) { Preferences::SetString
 
 void UserFile::LoadGlobalSettings() {
   GlobalGameSetting& setting = GlobalGameSetting::Get();
-  for (const auto& [key, flag] : gameFlags) setting.*flag = LoadFlag(key, setting.*flag);
-  for (const auto& [key, number] : gameNumbers) setting.*number = Preferences::GetInt(key, setting.*number);
+  const GlobalGameSetting firstRun;  // for what was never saved, so that an option that was only tried is gone too
+  for (const auto& [key, flag] : gameFlags) setting.*flag = LoadFlag(key, firstRun.*flag);
+  for (const auto& [key, number] : gameNumbers) setting.*number = Preferences::GetInt(key, firstRun.*number);
   using enum GlobalValues::Cricket_Display;
   GlobalData::Get().CricketDisplay = setting.cricketDisplay_III ? OldStyle : CircleStyle;
 }

@@ -4,6 +4,7 @@
 #include <QJsonDocument>
 #include <csignal>
 #include "engine/Files.h"
+#include "game/framework/GameMGR.h"
 #include "players/AGSDHandler.h"
 #include "players/UserMGR.h"
 #include "support/AppTest.h"
@@ -16,7 +17,10 @@ const QString file = "localrecords.json";
 
 class StatisticsTest : public AppTest {
 protected:
-  void SetUp() override { StartResidents(); }
+  void SetUp() override {
+    StartResidents();
+    GameMGR::Inst()->SetStandalone(true);
+  }
 };
 
 void Save(GAME_TYPE type, std::vector<ResultRow> ranking) {

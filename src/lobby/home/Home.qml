@@ -9,6 +9,8 @@ import Darts.Lobby
 Arena {
   objectName: "home"
   back: ""
+  inHand: true
+  lampShare: 0.55
   lamp: Lamp {
     objectName: "play"
     anchors.fill: parent

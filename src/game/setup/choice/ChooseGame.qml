@@ -36,15 +36,15 @@ Arena {
       current: Array.from(choice.tabs).indexOf(choice.tab)
       onPicked: index => choice.setGameSelected_Title_index(choice.tabs[index])
     }
-    Grid {
+    Flow {
       id: grid
       objectName: "games"
+      readonly property int columns: Math.max(1, choice.columns)
       readonly property int lines: Math.ceil(choice.games.length / columns)
       Layout.fillWidth: true
       Layout.fillHeight: true
       Layout.preferredWidth: 1
       Layout.preferredHeight: 1
-      columns: Math.max(1, choice.columns)
       spacing: Theme.wire
 
       Repeater {
@@ -52,8 +52,10 @@ Arena {
 
         GameChip {
           required property var modelData
+          required property int index
+          readonly property int inItsLine: Math.min(grid.columns, choice.games.length - index + index % grid.columns)
           objectName: modelData.type
-          width: (grid.width + Theme.wire) / grid.columns - Theme.wire
+          width: (grid.width + Theme.wire) / Math.max(1, inItsLine) - Theme.wire - 0.01  // never a hair too wide for the line
           height: (grid.height + Theme.wire) / Math.max(1, grid.lines) - Theme.wire
           name: modelData.name
           chosen: modelData.index === choice.game

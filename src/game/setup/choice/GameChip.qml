@@ -1,5 +1,6 @@
 import QtQuick
 import Darts.Ui
+import Darts.Game
 
 // A game to choose: a number stands in figures, a name in words.
 ToggleChip {
@@ -24,7 +25,7 @@ ToggleChip {
     horizontalAlignment: Text.AlignHCenter
     verticalAlignment: Text.AlignVCenter
     fontSizeMode: Text.Fit
-    wrapMode: Text.WordWrap
+    wrapMode: SeatWords.wrapModeOf(text)
     lineHeight: 0.9
     text: chip.name
     color: chip.ink

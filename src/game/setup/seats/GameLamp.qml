@@ -33,7 +33,7 @@ Lamp {
       text: lamp.name
       color: Theme.ink
       fontSizeMode: Text.Fit
-      wrapMode: Text.WordWrap
+      wrapMode: SeatWords.wrapModeOf(text)
       lineHeight: 0.9
       font.pixelSize: Math.max(1, 0.2 * parent.width)
     }

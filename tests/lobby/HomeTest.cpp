@@ -1,0 +1,103 @@
+#include "engine/Device.h"
+#include "engine/Files.h"
+#include "engine/Scenes.h"
+#include "game/framework/GameMGR.h"
+#include "lobby/home/LobbyGuard.h"
+#include "pilot/SimulatedBoard.h"
+#include "players/UserMGR.h"
+#include "shell/GlobalData.h"
+#include "shell/SceneChanger.h"
+#include "support/AppTest.h"
+
+class HomeTest : public AppTest {
+protected:
+  void GoHome() {
+    StartResidents();
+    SceneChanger::ToLogin();
+    Play("until home ; wait 0.1");
+  }
+  static LobbyGuard& Guard() { return *Scenes::FindScript<LobbyGuard>(); }
+};
+
+TEST_F(HomeTest, StartUpAndSignOutEndAsTheLocalGuest) {
+  StartApp();
+  Play("until home");
+  EXPECT_TRUE(GameMGR::Inst()->isStandaloneAndNotQuick());
+  EXPECT_EQ(UserMGR::Inst()->mainUser()->uid, -1);
+  EXPECT_EQ(UserMGR::Inst()->mainUser()->nickName(), "Player 1");
+
+  GameMGR::Inst()->SetStandalone(false);
+  UserMGR::Inst()->DoLogout(false);
+  Play("wait 1");
+  EXPECT_TRUE(GameMGR::Inst()->isStandalone());
+}
+
+TEST_F(HomeTest, TheWarningGetsLongerAfterHalfAMinuteAndOffersPlayByHand) {
+  GoHome();
+  Play("tap play ; expect messageBox/title No board connected ; key escape ; wait 28");
+  Play("tap play ; expect messageBox/title No board connected ; tap CANCEL ; wait 3");
+  Play("tap play ; expect messageBox/title Still no connection ; tap SUBMIT ; until chooseGame");
+  EXPECT_EQ(GameMGR::Inst()->gameMode(), GAME_MODE::VYD_SCOREBOARD_OFFLINE);
+  EXPECT_TRUE(GlobalData::Get().IsScoreBoardMode());
+}
+
+TEST_F(HomeTest, ThereIsOneWarningAndItGoesWhenTheBoardComes) {
+  GoHome();
+  Guard().DoBLECheckForZizOrav();
+  Guard().DoBLECheckForZizOrav();
+  Play("board Tern ; expect-shown messageBox no ; tap play ; until chooseGame");
+  EXPECT_EQ(GameMGR::Inst()->gameMode(), GAME_MODE::VYD_PLAY_OFFLINE);
+  EXPECT_FALSE(GlobalData::Get().IsScoreBoardMode());
+}
+
+TEST_F(HomeTest, OnlinePlayNeedsBoardAndNetworkUnlessOneIsADeveloper) {
+  GoHome();
+  Play("board Tern");
+  Guard().DoNetworkAndBLECheckForOnline();
+  EXPECT_EQ(pilot.Text("messageBox/title"), "Not quite ready");
+  Guard().DoNetworkCheckForOnline();
+  Play("wait 0.1 ; expect messageBox/title No internet ; tap CONFIRM ; board off");
+  EXPECT_FALSE(Guard().isCanOnline);
+
+  GlobalData::Get().DeveloperMode = GlobalData::Developer_Mode::DeveloperModeOn;
+  Guard().DoNetworkAndBLECheckForOnline();
+  EXPECT_TRUE(Guard().isCanOnline);
+  Play("tap play ; until chooseGame");
+}
+
+TEST_F(HomeTest, AUnitIsKnownByItsModelOrByTheMarkerFile) {
+  const struct {
+    const char* model;
+    const char* marker;
+    bool isUnit;
+  } cases[] = {{"PIPO N7", "", true},
+               {"pipo n7", "", false},
+               {"Pipo N8", "a=b\r\nHeron= PIPO n8 \r\n", true},
+               {"Any", "Heron=This", true},
+               {"Any", "Heron=other=this\nTern=this", false}};
+  for (const auto& [model, marker, isUnit] : cases) {
+    Device::Get().simulated->model = model;
+    Files::Write("device.info", marker);
+    EXPECT_EQ(LobbyGuard::IsHeronProductDevice(), isUnit) << model << marker;
+  }
+}
+
+TEST_F(HomeTest, AUnitPlaysWithoutLookingForABoard) {
+  Device::Get().simulated->model = "PIPO N7";
+  GoHome();
+  Play("expect-shown boardSign no ; tap play ; until chooseGame");
+  EXPECT_EQ(SimulatedBoard::Get().initialisations, 0);
+}
+
+TEST_F(HomeTest, BringsBackTheSavedOptionsAndAsksBeforeQuitting) {
+  StartResidents();
+  GlobalGameSetting::Get().roundLimit = 10;
+  GameMGR::Inst()->isQuickStart = true;
+  SceneChanger::ToMain();
+  Play("until home ; wait 0.1 ; key escape ; tap CANCEL");
+  EXPECT_EQ(GlobalGameSetting::Get().roundLimit, 20);
+  EXPECT_FALSE(GameMGR::Inst()->isQuickStart);
+  EXPECT_FALSE(SimulatedBoard::Get().commands.contains("ExitAPP"));
+  Play("key escape ; tap SUBMIT");
+  EXPECT_TRUE(SimulatedBoard::Get().commands.contains("ExitAPP"));
+}
