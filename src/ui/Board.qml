@@ -5,6 +5,7 @@ import Darts.Ui
 Item {
   id: board
   property real opening: 0  // 0 the real board, 1 open
+  property alias roomy: face.roomy  // rings and bull are wide enough for a finger
   property var lit: []      // "20" "D20" "T20" "25" "BULL"
   property color litColor: Theme.lamp
   property var colors: ({})  // of single fields, where a game needs more than lit and unlit: {"7": "red"}
@@ -14,6 +15,7 @@ Item {
   property color dark: Theme.field
   property color flash: litColor  // of a hit and of the running light
 
+  readonly property BoardFace face: face
   readonly property var order: face.order  // the numbers, clockwise from the top
   readonly property real radius: Math.min(width, height) / 2
   readonly property real hub: face.hub  // the radius inside the triples

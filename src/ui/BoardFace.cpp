@@ -1,14 +1,15 @@
 #include "ui/BoardFace.h"
 #include <QQuickWindow>
 #include <QtMath>
+#include <numeric>
 #include "ui/Lettering.h"
 #include "ui/LetteringNode.h"
 #include "ui/SectorMesh.h"
 #include "ui/SectorPainter.h"
 
-// Millimetres from the centre, on the real board and on the open one.
+// Millimetres from the centre, on the real board, on the open one, and on the one that has room for a finger.
 struct BoardFace::Measure {
-  qreal closed, open;
+  qreal closed, open, roomy;
 };
 
 struct BoardFace::Ring {
@@ -24,16 +25,24 @@ constexpr std::array<int, slices> numbers = {20, 1, 18, 4, 13, 6, 10, 15, 2, 17,
 constexpr qreal sliceDegrees = 360.0 / slices;
 constexpr qreal boardRadius = 202;
 constexpr qreal numberHeight = 0.056;  // of the radius
-constexpr qreal widestWire = 0.016;    // of the radius: a small board keeps its narrow rings
-constexpr qreal chaseTail = 5;         // slices
+constexpr qreal roomyNumberHeight = 0.072;
+constexpr qreal widestWire = 0.016;  // of the radius: a small board keeps its narrow rings
+constexpr qreal chaseTail = 5;       // slices
 
 qreal AngleOf(int slice) { return slice * sliceDegrees - 90; }
+
+QPointF DirectionOf(int slice) {
+  const qreal angle = qDegreesToRadians(AngleOf(slice));
+  return {std::cos(angle), std::sin(angle)};
+}
 
 }  // namespace
 
 namespace measures {
-constexpr BoardFace::Measure bull{6.35, 6.35}, outerBull{15.9, 15.9}, tripleInner{99, 168}, tripleOuter{107, 175};
-constexpr BoardFace::Measure doubleInner{162, 195}, doubleOuter{170, 202}, number{191, 185};
+constexpr BoardFace::Measure bull{6.35, 6.35, 15}, outerBull{15.9, 15.9, 34};
+constexpr BoardFace::Measure tripleInner{99, 168, 80}, tripleOuter{107, 175, 110};
+constexpr BoardFace::Measure doubleInner{162, 195, 149}, doubleOuter{170, 202, 177}, number{191, 185, 189.5};
+constexpr BoardFace::Measure edge{boardRadius, boardRadius, boardRadius};
 }  // namespace measures
 
 constexpr BoardFace::Ring doubles{"D", measures::doubleInner, measures::doubleOuter, 0.65};
@@ -51,14 +60,43 @@ qreal BoardFace::Hub() const { return Pixels(measures::tripleInner); }
 
 QVariantList BoardFace::Order() { return QVariantList(numbers.begin(), numbers.end()); }
 
+QString BoardFace::FieldAt(QPointF point) const {
+  const QPointF offset = point - boundingRect().center();
+  const qreal distance = std::hypot(offset.x(), offset.y());
+  if (distance < Pixels(measures::bull)) return "BULL";
+  if (distance < Pixels(measures::outerBull)) return "25";
+  const int slice =
+      (qRound((qRadiansToDegrees(std::atan2(offset.y(), offset.x())) - AngleOf(0)) / sliceDegrees) + slices) % slices;
+  for (const Ring* ring : {&innerSingles, &triples, &outerSingles, &doubles})
+    if (distance < Pixels(ring->to)) return ring->prefix + QString::number(numbers[slice]);
+  return distance <= Pixels(measures::edge) ? "MISS" : "";
+}
+
+QVariantList BoardFace::Points() const {
+  QVariantList points;
+  auto add = [&](const QString& name, const Measure& from, const Measure& to, int slice) {
+    const QPointF at = DirectionOf(slice) * std::midpoint(Millimetres(from), Millimetres(to)) / boardRadius;
+    points << QVariantMap{{"name", name}, {"at", at}};
+  };
+  for (const Ring* ring : {&doubles, &outerSingles, &triples})
+    for (int slice = 0; slice < slices; ++slice)
+      add((*ring->prefix ? ring->prefix : "S") + QString::number(numbers[slice]), ring->from, ring->to, slice);
+  add("DB", {}, {}, 0);
+  add("SB", measures::bull, measures::outerBull, 0);
+  add("MISS", measures::doubleOuter, measures::edge, 0);
+  return points;
+}
+
 void BoardFace::geometryChange(const QRectF& now, const QRectF& before) {
   QQuickItem::geometryChange(now, before);
   if (now.size() != before.size()) emit shapeChanged();
 }
 
-qreal BoardFace::Pixels(const Measure& measure) const {
-  return std::lerp(measure.closed, measure.open, opening) / boardRadius * Radius();
+qreal BoardFace::Millimetres(const Measure& measure) const {
+  return std::lerp(roomy ? measure.roomy : measure.closed, measure.open, opening);
 }
+
+qreal BoardFace::Pixels(const Measure& measure) const { return Millimetres(measure) / boardRadius * Radius(); }
 
 QColor BoardFace::Dim(QColor color, qreal amount) const {
   const float share = std::clamp(amount, 0.0, 1.0);
@@ -105,13 +143,12 @@ std::vector<Sector> BoardFace::Sectors() const {
 }
 
 void BoardFace::ShowNumbers(QSGNode* first) const {
-  const qreal size = numberHeight * Radius();
+  const qreal size = (roomy ? roomyNumberHeight : numberHeight) * Radius();
   QSGNode* node = first;
   for (int slice = 0; slice < slices; ++slice, node = node->nextSibling()) {
     const Lettering lettering(QString::number(numbers[slice]));
     const bool isOnLight = opening > 0.5 && ColorOf(outerSingles, slice).lightnessF() > 0.45;
-    const qreal angle = qDegreesToRadians(AngleOf(slice));
-    const QPointF center = QPointF(std::cos(angle), std::sin(angle)) * Pixels(measures::number);
+    const QPointF center = DirectionOf(slice) * Pixels(measures::number);
     auto* number = static_cast<LetteringNode*>(node);
     number->Show(window(), lettering, size, isOnLight ? unlit : numberColor);
     number->MoveTo(center - QPointF(lettering.Width(), 1) * size / 2);

@@ -9,6 +9,7 @@ class BoardFace : public QQuickItem {
   Q_OBJECT
   QML_ELEMENT
   Q_PROPERTY(qreal opening MEMBER opening NOTIFY shapeChanged)
+  Q_PROPERTY(bool roomy MEMBER roomy NOTIFY shapeChanged)
   Q_PROPERTY(qreal hub READ Hub NOTIFY shapeChanged)
   Q_PROPERTY(QVariantList order READ Order CONSTANT)
   Q_PROPERTY(qreal wire MEMBER wire NOTIFY changed)
@@ -32,6 +33,11 @@ public:
   qreal Hub() const;
   static QVariantList Order();
 
+  // "MISS" among the numbers, and empty beside the board.
+  Q_INVOKABLE QString FieldAt(QPointF point) const;
+  // The middle of each field as {name, at}: a dart's name ("T20", "S5", "SB"), and shares of the radius from the centre.
+  Q_INVOKABLE QVariantList Points() const;
+
 signals:
   void changed();
   void shapeChanged();
@@ -42,6 +48,7 @@ protected:
 
 private:
   qreal Radius() const { return std::min(width(), height()) / 2; }
+  qreal Millimetres(const Measure& measure) const;
   qreal Pixels(const Measure& measure) const;
   QColor Dim(QColor color, qreal amount) const;
   QColor ColorOf(const QString& field, QColor resting) const;
@@ -51,6 +58,7 @@ private:
   void ShowNumbers(QSGNode* first) const;
 
   qreal opening = 0;
+  bool roomy = false;
   qreal wire = 0;
   QStringList lit;
   QVariantMap colors;

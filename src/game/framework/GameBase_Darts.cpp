@@ -10,8 +10,8 @@ bool GameBase::AcceptsKey(Key key) const {
   if (key != Key::Back) return true;
   if (DartsThrown() == 0)
     return Manager().CanBack2PrePlayer() && lsPlayIndexHistory.size() >= 2 && CanReopen(lsPlayIndexHistory.end()[-2]);
-  // Once the last dart is in, its call and its film come first.
-  return DartsThrown() < MaxHit || screen.isPromptShown || isOnBackToPrePlayer;
+  // Once the last dart is in, its call and its film come first; but a slip of the finger is mended at once.
+  return DartsThrown() < MaxHit || Manager().IsScoreBoardMode() || screen.isPromptShown || isOnBackToPrePlayer;
 }
 
 bool GameBase::IsWon() const {

@@ -210,7 +210,7 @@ Steps GameBase::PassKey() {
     HideAwardVideo();
     AfterShows();
   }
-  co_await Seconds{okKeyRest};
+  co_await Seconds{Manager().IsScoreBoardMode() ? 0 : okKeyRest};
   isDoPassKeying = false;
 }
 

@@ -19,7 +19,7 @@ Arena {
   signal bounceOutAsked
   objectName: "prompt"
   anchors.fill: parent
-  visible: screen.isPromptShown
+  visible: screen.isPromptShown && !screen.isScoreBoard  // by hand, TurnEndLamp asks
   back: ""
   onVisibleChanged: countdown.ResetRemainTime(visible ? screen.promptSeconds : 0)
   FadeIn on opacity {

@@ -4,18 +4,21 @@ import Darts.Ui
 import Darts.Game
 
 // The top line of a game: the thrower's picture, the round, and what is played. Until the first dart it asks for one.
-RowLayout {
+// No RowLayout: in Qt 6.4 that keeps the round's old width when the phone is turned.
+Item {
   id: row
   required property GameScreenState screen
+  property string note: screen.gameName
   readonly property SideState side: screen.sides[screen.throwingSide]
-  spacing: Theme.gap
-  Layout.fillHeight: false
+  implicitHeight: Math.ceil(1.21 * round.font.pixelSize)
+  Layout.fillWidth: true
 
   Photo {
+    id: photo
     objectName: "throwerPhoto"
     visible: row.screen.sideCount > 1
-    Layout.preferredWidth: round.implicitHeight
-    Layout.preferredHeight: round.implicitHeight
+    width: row.height
+    height: row.height
     name: row.side.name
     source: row.side.photo
     color: Theme.players[row.side.color]
@@ -23,16 +26,20 @@ RowLayout {
   Words {
     id: round
     objectName: "round"
+    x: photo.visible ? photo.width + Theme.gap : 0
+    anchors.verticalCenter: parent.verticalCenter
     text: GameWords.round(row.screen)
+    elide: Text.ElideNone
     font.pixelSize: Theme.columnWidth < 700 * Theme.unit ? Theme.body : Theme.heading
   }
   FitWords {
     objectName: row.screen.isTurnNoticeShown ? "turnNotice" : "gameName"
-    Layout.fillWidth: true
-    Layout.preferredHeight: round.implicitHeight
+    x: round.x + round.width + Theme.gap
+    width: row.width - x
+    height: row.height
     horizontalAlignment: Text.AlignRight
     verticalAlignment: Text.AlignVCenter
-    text: row.screen.isTurnNoticeShown ? Texts.yourThrow : row.screen.gameName
+    text: row.screen.isTurnNoticeShown ? Texts.yourThrow : row.note
     fontSizeMode: Text.Fit
     wrapMode: Text.WordWrap
     color: row.screen.isTurnNoticeShown ? Theme.players[row.side.color] : Theme.quiet

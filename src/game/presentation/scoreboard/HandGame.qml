@@ -1,0 +1,168 @@
+import QtQuick
+import QtQuick.Layouts
+import Darts.Ui
+import Darts.Board
+import Darts.Game
+
+// A game without a board. In the lamp's place the darts are entered, on the drawn board or on keys, and there the turn is
+// passed on. The column is the same for both; its middle is `standings`.
+LocalGame {
+  id: hand
+  property bool isByKeys
+  property bool hasTargetKeys  // Cricket's, in place of the digits
+  property string rules: GameWords.rules(screen)  // a line for the thrower, under the title
+  property alias standings: middle.data
+  readonly property bool takesDarts: !screen.isTurnOver
+  readonly property string pending: keyboard.shown || panel.SlotText(board.field)
+  // What was typed belongs to one dart, and to one way of entering it.
+  readonly property string dartAtHand: `${screen.round} ${screen.throwingSide} ${screen.darts.length} ${isByKeys}`
+  objectName: "scoreBoard"
+  lampShare: 0.48
+  onDartAtHandChanged: keyboard.PressClear_Keyboard()
+
+  lamp: [
+    TouchBoard {
+      id: board
+      objectName: "touchBoard"
+      anchors.fill: parent
+      visible: hand.takesDarts && !hand.isByKeys
+      player: Theme.players[hand.screen.sides[hand.screen.throwingSide].color]
+      targets: hand.screen.litFields
+      onThrown: field => panel.PressOK(field)
+    },
+    Item {
+      objectName: "keys"
+      visible: hand.takesDarts && hand.isByKeys
+      // Unlike the board, keys reach into the corners, where the menu and the rules have their buttons.
+      anchors {
+        fill: parent
+        leftMargin: Theme.portrait ? Theme.safe.x + Theme.space - parent.x : Theme.touch - Theme.space
+        rightMargin: Theme.portrait ? anchors.leftMargin : 0
+        topMargin: Theme.portrait ? Theme.touch - Theme.space : 0
+      }
+
+      DartPad {
+        anchors.fill: parent
+        visible: !hand.hasTargetKeys
+        highestDigit: keyboard.highestDigit
+        highestMultiplier: keyboard.highestMultiplier
+        multiplier: keyboard.multiplier
+        hasNumber: keyboard.hasNumber
+        onDigitTapped: digit => keyboard.SentInputScore_Keyboard(digit)
+        onMultiplierTapped: times => keyboard.PressMultiplier_Keyboard(times)
+        onBullTapped: keyboard.PressBull()
+        onMissTapped: keyboard.PressMiss_Keyboard()
+        onClearTapped: keyboard.PressClear_Keyboard()
+        onOkTapped: keyboard.PressOK_Keyboard()
+      }
+      TargetKeys {
+        anchors.fill: parent
+        visible: hand.hasTargetKeys
+        targets: hand.hasTargetKeys ? Array.from(hand.screen.targets) : []
+        onBounceOutAsked: hand.bounceOutAsked()
+      }
+    },
+    TurnEndLamp {
+      visible: !hand.takesDarts
+      screen: hand.screen
+      figure: hand.promptFigure
+      onTapped: hand.nextAsked()
+    }
+  ]
+
+  component FootKey: PadKey {
+    sound: ""
+  }
+
+  QuorKeyBoardScore {
+    id: keyboard
+  }
+  QuorScoreboard_Panel {
+    id: panel
+  }
+  ColumnLayout {
+    anchors.fill: parent
+    spacing: Theme.gap
+
+    TurnTitle {
+      screen: hand.screen
+      note: hand.screen.isPromptShown ? Texts.removeDarts : hand.screen.gameName
+    }
+    FitWords {
+      objectName: "rules"
+      visible: text !== ""
+      Layout.fillWidth: true
+      Layout.topMargin: -0.75 * Theme.gap
+      Layout.bottomMargin: -0.25 * Theme.gap
+      horizontalAlignment: Text.AlignRight
+      text: hand.rules
+      color: Theme.quiet
+      font.pixelSize: Theme.caption
+    }
+    RowLayout {
+      Layout.fillHeight: false
+      Layout.preferredHeight: Math.min(Theme.columnWidth / 4.5, (Theme.portrait ? 130 : 150) * Theme.unit)
+      spacing: Theme.gap
+
+      DartSlots {
+        Layout.fillHeight: true
+        Layout.preferredHeight: 1
+        color: board.player
+        thrown: hand.screen.darts
+        counting: hand.screen.dartsCount
+        aims: hand.pending ? [hand.pending] : []
+      }
+      Item {
+        Layout.fillHeight: true
+        Layout.preferredWidth: 0.17 * Theme.columnWidth
+
+        Figures {
+          objectName: "total"
+          anchors.right: parent.right
+          anchors.verticalCenter: parent.verticalCenter
+          size: 0.48 * parent.height
+          room: parent.width
+          text: hand.promptFigure
+          color: hand.screen.darts.length > 0 ? board.player : Theme.quiet
+        }
+      }
+    }
+    Item {
+      id: middle
+      Layout.fillWidth: true
+      Layout.fillHeight: true
+    }
+    RowLayout {
+      Layout.fillHeight: false
+      Layout.preferredHeight: Theme.touch
+      spacing: Theme.wire
+
+      FootKey {
+        objectName: "undo"
+        enabled: hand.screen.canUndo
+        text: Texts.undo
+        onTapped: hand.undoAsked()
+      }
+      FootKey {
+        objectName: "miss"
+        visible: !hand.isByKeys
+        enabled: hand.takesDarts
+        text: Texts.miss
+        onTapped: panel.PressMiss()
+      }
+      // In the middle of a turn, the darts that were not entered are misses.
+      FootKey {
+        objectName: "next"
+        enabled: hand.screen.canPassTurn
+        text: Texts.next
+        onTapped: hand.takesDarts ? hand.game.DoPassKey() : hand.nextAsked()
+      }
+      FootKey {
+        objectName: "switchEntry"
+        sound: "select"
+        text: hand.isByKeys ? Texts.boardSign : "1 2 3"
+        onTapped: hand.isByKeys = !hand.isByKeys
+      }
+    }
+  }
+}

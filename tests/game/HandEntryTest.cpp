@@ -1,0 +1,113 @@
+#include <QQuickItem>
+#include "board/input/CricketDoHit.h"
+#include "board/input/DartTaker.h"
+#include "board/input/KeyMapMGR.h"
+#include "board/input/QuorKeyBoardScore.h"
+#include "shell/GlobalData.h"
+#include "support/GameTest.h"
+
+namespace {
+
+// Takes the darts in the game's place, so that no turn ends.
+struct Listener : QObject, DartTaker {
+  Listener() { Service<DartTaker>::Provide(this, this); }
+  bool DoHit(const QString& keyCode) override {
+    names << KeyMapMGR::GetKeyMapObjByKeyCode(keyCode)->name;
+    return true;
+  }
+  QString Take() { return std::exchange(names, {}).join(' '); }
+
+  QStringList names;
+};
+
+class HandEntry : public GameTest {
+protected:
+  QRectF PlaceOf(const QString& name) const { return pilot.Find(name)->mapRectToScene(pilot.Find(name)->boundingRect()); }
+
+  // The drawn board's fields by name, from the doubles inwards.
+  static QStringList Fields() {
+    QStringList names;
+    for (const char* ring : {"D", "S", "T"})
+      for (int number = 1; number <= 20; ++number) names << ring + QString::number(number);
+    return names << "SB"
+                 << "DB"
+                 << "MISS";
+  }
+};
+
+TEST_F(HandEntry, KeysMakeOneDartAtATime) {
+  // Digits, D and T, B the bull, M a miss, C clear, = OK.
+  const std::pair<const char*, const char*> cases[] = {
+      {"18=", "S18"},   {"15D=", "D15"}, {"20T=", "T20"}, {"21=", "S2"},    {"37=", "S3"},      {"111=", "S11"}, {"0=", "MISS"},
+      {"05D=", "MISS"}, {"B=", "SB"},    {"BD=", "DB"},   {"BT=", "SB"},    {"1B=", "SB"},      {"B5=", "SB"},   {"T20=", "S20"},
+      {"=", ""},        {"D=", ""},      {"5C=", ""},     {"5DM=", "MISS"}, {"5T=5=", "T5 S5"},
+  };
+  Listener listener;
+  for (const auto& [keys, darts] : cases) {
+    QuorKeyBoardScore keyboard;
+    for (const char key : std::string_view(keys)) {
+      if (std::isdigit(key)) keyboard.SentInputScore_Keyboard(key - '0');
+      if (key == 'D' || key == 'T') keyboard.PressMultiplier_Keyboard(key == 'D' ? 2 : 3);
+      if (key == 'B') keyboard.PressBull();
+      if (key == 'M') keyboard.PressMiss_Keyboard();
+      if (key == 'C') keyboard.PressClear_Keyboard();
+      if (key == '=') keyboard.PressOK_Keyboard();
+    }
+    EXPECT_EQ(listener.Take(), darts) << keys;
+  }
+}
+
+TEST_F(HandEntry, KeysThatWouldGiveNoDartAreOff) {
+  StartGame("ZEROONE_501 entry=hand");
+  Play("tap switchEntry");
+  const std::pair<const char*, const char*> cases[] = {{"key1", "key0 key1 key9 double triple"},
+                                                       {"key2", "key0 double triple"},
+                                                       {"key3", "double triple"},
+                                                       {"key0", ""},
+                                                       {"bull", "double"}};
+  for (const auto& [first, usable] : cases) {
+    Play(QString("tap clear ; tap ") + first);
+    QStringList keys = {"key0", "key1", "key9", "double", "triple"};
+    keys.removeIf([&](const QString& key) { return !pilot.Find(key)->isEnabled(); });
+    EXPECT_EQ(keys.join(' '), usable) << first;
+  }
+}
+
+TEST_F(HandEntry, CricketKeysKeepTheirRing) {
+  Listener listener;
+  CricketDoHit keys;
+  for (const int multiplier : {1, 2, 3}) {
+    keys.multiplier = multiplier;
+    for (const int number : {20, 25, 0, 7}) keys.Do_Hit(number);
+  }
+  EXPECT_EQ(listener.Take(), "S20 SB MISS S7 D20 DB MISS D7 T20 MISS T7");
+}
+
+TEST_F(HandEntry, EveryFieldSendsItsDartAndTheLensNeverHidesUnderTheFinger) {
+  StartGame("ZEROONE_501 entry=hand");
+  Listener listener;
+  for (const QSize size : {QSize(1920, 1080), QSize(1080, 1920)}) {
+    pilot.Resize(size);
+    for (const QString& field : Fields()) {
+      Play("hold " + field);
+      EXPECT_TRUE(QRectF({}, size).contains(PlaceOf("lens"))) << qPrintable(field);
+      EXPECT_FALSE(PlaceOf("lens").contains(PlaceOf(field).center())) << qPrintable(field);
+      Play("lift " + field);
+      EXPECT_EQ(listener.Take(), field);
+    }
+  }
+}
+
+TEST_F(HandEntry, TheTurnPassesByItselfWhereThatIsSet) {
+  StartGame("ZEROONE_501 entry=hand prompt=3");
+  Play("tap S1 ; tap S2 ; tap S3 ; wait 4 ; expect-shown turnEnd yes ; wait 2 ; tap T20");
+  EXPECT_EQ(Scores(), "495 441");
+}
+
+TEST_F(HandEntry, TheKeyPadPlaysBesideTheScreen) {
+  StartGame("ZEROONE_501 entry=hand");
+  GlobalData::Get().ProductDevice = GlobalValues::Product_Device::Heron;
+  Play("tap switchEntry ; tap key7 ; type AT ; wait 1 ; tap key5 ; tap enter ; type DT ; wait 1 ; expect total 85");
+}
+
+}  // namespace
