@@ -16,6 +16,7 @@ Item {
     objectName: "award"
     shown: award.screen.isAwardShown && !film.covers
     opacity: shown || film.visible ? 1 : 0
+    enabled: opacity > 0  // unseen, it is still shrinking for a moment, and would swallow taps
     title: GameWords.award(award.screen.award)
     score: award.screen.turnScore || ""
     darts: award.screen.darts
