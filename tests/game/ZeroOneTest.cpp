@@ -110,6 +110,19 @@ TEST_F(ZeroOne, TheCallerSpeaksBeforeTheFilm) {
   }
 }
 
+TEST_F(ZeroOne, ATurnBeforeThePlayerIsInEarnsNoAward) {
+  Start("in=double");
+  Throw("T20 T20 T20");
+  EXPECT_EQ(Screen().award.value(), "");
+  EXPECT_EQ(Manager().RecordOf(0)->AwardCount(Award::Ton80), 0);
+}
+
+TEST_F(ZeroOne, BacksOneAfterTheOtherGetPastARobot) {
+  Start("robots=0,3");
+  Throw("S1 S2 | PROMPT 6 BACK 2 BACK 2 BACK 2 BACK");
+  EXPECT_EQ(Scores(), "500 501");
+}
+
 TEST_F(ZeroOne, AnUndoEndsTheShowOfABust) {
   Start("points=40");
   Throw("T20 0.5");

@@ -82,8 +82,6 @@ void GameBase::EndStartShow() {
 void GameBase::StopPlay() {
   Manager().EnableDoHit = false;
   StopShows();
-  GlobalPlaySoundsSystem::StopFenwickVoice();
-  GlobalPlaySoundsSystem::StopBust();
   PauseTimeOutForNextPlayer();
   StopAllSteps();
   CancelCall("PartnerAction");
@@ -114,10 +112,12 @@ void GameBase::UseRobot(AIController* robot) {
   AiController = robot;
   robot->setParent(this);
   robot->look = [this] { return LookAsRobot(); };
-  robot->doHit = [](const QString& keyCode) {
-    if (!MessageBox::OnScreen()) Manager().DoHit(keyCode);  // the game doesn't run away behind the menu
+  robot->doHit = [this](const QString& keyCode) {
+    if (!IsCovered()) Manager().DoHit(keyCode);  // the game doesn't run away behind the menu
   };
 }
+
+bool GameBase::IsCovered() const { return isBehindPanel || MessageBox::OnScreen(); }
 
 void GameBase::SwitchRobot() {
   if (!AiController) return;

@@ -16,6 +16,7 @@ class GameBase : public Script {
   QML_ELEMENT
   QML_UNCREATABLE("the base of the games")
   Q_PROPERTY(GameScreenState* screen READ Screen CONSTANT)
+  FIELD(bool, isBehindPanel) = false;  // the screen shows the rounds or the rules in its place
 
 public:
   enum class Key { Dart, Back, OK, BounceOut, NextPlayer };
@@ -165,6 +166,7 @@ private:
   Steps ShowNextPlayer();
   Steps CountTurnTime();
   void SwitchRobot();
+  bool IsCovered() const;
 
   void DecideAfterDart();
   Steps EndTurn();
@@ -187,6 +189,7 @@ private:
   std::optional<double> turnTimeSince;
   double turnTimeBefore = 0;
   bool isHitDart = false;
+  bool isCalling = false;
   bool isDoPassKeying = false;
   bool DetermineTheNextPlayer = false;  // OK has given up the turn: it passes without the prompt
   bool isAwardVideoLost = false;        // it is damaged, or takes too long

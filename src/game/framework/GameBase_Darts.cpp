@@ -1,12 +1,14 @@
 #include "board/input/KeyMapMGR.h"
 #include "game/framework/GameBase.h"
 #include "game/framework/GameBoxLink.h"
+#include "game/framework/robots/AIController.h"
 #include "game/presentation/effects/DemoDeviceMGR.h"
 #include "game/presentation/effects/ShowTipsHandler.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 
 bool GameBase::AcceptsKey(Key key) const {
   if (key == Key::Dart) return !IsTurnOver();
+  if (key == Key::OK) return !IsCovered();  // there it would give away a turn unseen
   if (key != Key::Back) return true;
   if (DartsThrown() == 0)
     return Manager().CanBack2PrePlayer() && lsPlayIndexHistory.size() >= 2 && CanReopen(lsPlayIndexHistory.end()[-2]);
@@ -112,7 +114,6 @@ void GameBase::TakeBack(const HitData& dart) {
   GameBoxLink& box = GameBoxLink::Get();
   box.Re_GameBox_RemoveOneGameBoxDart();
   box.Re_GameBox_RemoveOneGameBoxHitMarkLightForGeneralMode(CurrentRecord().TotalVaildHits() - isStillInRound);
-  GlobalPlaySoundsSystem::StopFenwickVoice();
   ShowTipsHandler::EndEffect();
   DetermineTheNextPlayer = false;
 }
@@ -122,6 +123,7 @@ void GameBase::OnBack(int dartsBefore, HitData& back) {
   GameBoxLink::Get().Re_GameBox_UpdatePlayerGameBoxScores(CurrentRecord().CurScore);
   GlobalPlaySoundsSystem::PlayGameHitStateAudio(GlobalPlaySoundsSystem::HitState::BackOneDart);
   SwitchRobot();
+  if (AiController) AiController->ThinkAnew();  // or it would throw between two backs
 }
 
 void GameBase::OnBackToPrePlayer() {

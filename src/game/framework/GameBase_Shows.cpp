@@ -37,6 +37,7 @@ void GameBase::PlayFenwickVoiceInGame() {
   if (Manager().IsScoreBoardMode() || UserFile::Inst()->isMuteFenwickVoice || score < 1) return;
   const Call& call = score == 180 ? callOf180 : usualCall;
   delaySecond_PlayAwardAnimation = call.filmDelay;
+  isCalling = true;
   screen.calledScore = score;
   CallLater("CloseFenwickHead", call.picture, [this] { screen.calledScore = 0; });
   GlobalPlaySoundsSystem::PlayFenwickVoice(u"FenwickVoice/score_"_qs + QString::number(score));

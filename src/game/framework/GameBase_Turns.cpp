@@ -159,6 +159,7 @@ Steps GameBase::ShowRemoveDarts() {
 void GameBase::StopShows() {
   StopSteps("EndTurn");
   StopSteps("CloseFenwickHead");
+  if (std::exchange(isCalling, false)) GlobalPlaySoundsSystem::StopFenwickVoice();
   if (isWillPlayAwardAnimation) HideAwardVideo();
   isWillPlayAwardAnimation = false;
   isDelayShowRemoveDart = true;

@@ -154,6 +154,7 @@ void GameMGR::OnRanking() {
   GameRecordMGR& records = *GameRecordMGR::Inst();
   game.StopPlay();
   game.RankRecords();
+  for (int index = 0; index < GetGamePlayerCount(); ++index) StoreAverages(index);  // now without the points of busts
   if (game.savesStatistics && game.HasWinner()) SaveStatistics();
   records.game_finished = !isAbortGame;
   if (gameParam.isMatchGame) records.AddMultiGamesRecords();

@@ -42,9 +42,10 @@ bool GameMGR::DoHit(const QString& keyCode) {
     qInfo("GameMGR.DoHit() refuses %s", qPrintable(key->name));
     return false;
   }
+  const bool wasStarting = game->Screen()->isStartShown;
   game->HideNotices();
   if (key->isOK()) {
-    game->DoPassKey();
+    if (!wasStarting) game->DoPassKey();  // an impatient OK only ends the start show
     return false;
   }
   if (isOnlineMode()) RoomLink::Get().DartThrown(curGameUID(), curGameHitIndex, game->passSecondsForNextPlayer(), keyCode);
@@ -79,8 +80,8 @@ void GameMGR::Apply(const KeyMap& key, const QString& keyCode) {
   } else {
     game.OnHit(hit);  // it may pass the turn
     UpdateHitIndex();
-    StoreAverages(thrower);
   }
+  StoreAverages(thrower);
   CloneData();
 }
 
@@ -98,7 +99,7 @@ void GameMGR::StoreAverages(int index) const {
   const GameAllows::Average stored = GameTypeExtends::Allows(curGameType).storedAverage;
   UserInfo& user = *orderPlayers[index]->userInfo;
   // A robot sits in a guest's seat: its darts are not the guest's.
-  if (stored == GameAllows::Average::None || user.isAI) return;
+  if (stored == GameAllows::Average::None || user.isAI || RecordOf(index)->TotalVaildHits() == 0) return;
   user.PPD = RecordOf(index)->PPD();
   if (stored == GameAllows::Average::PPDAndMPR) user.MPR = RecordOf(index)->MPR();
   UserFile::Inst()->SaveUserInfo(user);

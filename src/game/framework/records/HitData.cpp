@@ -28,6 +28,6 @@ QString HitData::LongText() const {
 void HitData::BecomeMiss() {
   keyCode = thrownKeyCode = KeyCode::miss;
   score = CricketMarkCount = 0;
-  isPass = isTimeOut = isGameFinish = isOver = isMark = isBull = false;
+  isPass = isTimeOut = isGameFinish = isOver = isMark = isBull = isBeforeIn = false;
   isMiss = true;
 }

@@ -32,6 +32,7 @@ public:
   bool isOver = false;  // its turn went bust
   bool isMark = false;
   bool isBull = false;
+  bool isBeforeIn = false;  // its thrower had not met his in rule; a turn of such darts earns no award
 
   // As they were before the dart; an undo gives them back.
   QVarLengthArray<GamePlayer::STATE, 4> PlayerStates;

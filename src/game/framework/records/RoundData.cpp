@@ -60,6 +60,7 @@ bool RoundData::Earns(Award award) const {
     return MarkCount() == marks && !(award == Award::Marks9 && isWhiteHorse());
   }
   if (VaildHitCount() < dartsForAnAward) return false;
+  if (std::ranges::all_of(VaildHitDatas, &HitData::isBeforeIn)) return false;
   switch (award) {
     case Award::ThreeInTheBlack: return AreAllMarked(VaildHitDatas, &KeyMap::isDoubleBull);
     case Award::HatTrick: return AreAllMarked(VaildHitDatas, &KeyMap::isBull);

@@ -19,6 +19,13 @@ void AIController::SwitchOff() {
   FollowSwitch();
 }
 
+void AIController::ThinkAnew() {
+  CancelCall(thinking);
+  thought = 0;
+  thinksSince.reset();
+  FollowSwitch();
+}
+
 void AIController::FollowSwitch() {
   if (isUseAI == thinksSince.has_value()) return;
   if (isUseAI) {
@@ -32,9 +39,7 @@ void AIController::FollowSwitch() {
 
 void AIController::Throw() {
   // The next wait begins first: the dart may end the turn, and the game then switches this robot off or the next one on.
-  thought = 0;
-  thinksSince.reset();
-  FollowSwitch();
+  ThinkAnew();
   if (const RobotTable::Target* target = Aim(*table, look())) doHit(target->Throw().key);
 }
 

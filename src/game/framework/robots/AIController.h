@@ -21,6 +21,7 @@ public:
   // Switched off, the robot keeps the time that it has thought so far.
   void SwitchOn(int level);  // 1 to 5
   void SwitchOff();
+  void ThinkAnew();  // the wait for the next dart begins again
   bool IsUseAI() const { return isUseAI; }
 
   const RobotTable::Target* Aim(const RobotTable& choices, const RobotView& view) const;  // one of the best, if there is any

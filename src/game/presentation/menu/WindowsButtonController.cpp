@@ -44,7 +44,10 @@ void WindowsButtonController::ShowOption() {
   MessageBox::Inst()->OpenSetting_inOption = entries.openSetting && hasSetting;
   MessageBox::Inst()->ExChangePlayer_inOption = entries.exchangePlayer;
   MessageBox::Disabled disabled;
-  if (!entries.backOneDart || !game->Screen()->canUndo) disabled << MessageBoxResult::BACKONEDART;
+  // During the next-player animation, or a call, an undo is only a moment away.
+  const GameScreenState& screen = *game->Screen();
+  const bool mayUndo = screen.canUndo || screen.isNextPlayerShown || screen.isTurnOver;
+  if (!entries.backOneDart || !mayUndo) disabled << MessageBoxResult::BACKONEDART;
   Show(MessageBox::ShowOptions(Text(menuTitle), disabled));
   box->OnResult(this, [this](MessageBoxResult answer) { OnAnswer(answer); });
 }
@@ -89,6 +92,6 @@ void WindowsButtonController::ShowConfirmForExitGame() {
 void WindowsButtonController::ShowInfo() {
   const CreateGameParam& param = GameMGR::Inst()->getGameParam();
   const bool isMatch = param.isMatchGame && param.GameNumber() > 2;
-  const QString rules = isMatch ? Text(matchRules) : LocalizationHelper::GameRules(param.GetGameType(0));
+  const QString rules = isMatch ? Text(matchRules) : LocalizationHelper::GameRules(GameMGR::Inst()->curGameType);
   if (!rules.isEmpty()) Show(MessageBox::ShowGameInfo(Text(rulesTitle), rules));
 }

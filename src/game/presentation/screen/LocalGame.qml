@@ -32,6 +32,11 @@ GameScreen {
       anchors.fill: parent
       visible: options.isSettingOpen
     },
+    Binding {
+      target: local.game
+      property: "isBehindPanel"
+      value: options.isSettingOpen || rounds.isOpen
+    },
     GameData {
       id: rounds
     },

@@ -127,7 +127,8 @@ void GameZeroOne::Score(HitData& dart) const {
   const GameRecord& record = CurrentRecord();
   const PlayerGameSetting& rules = CurrentPlayer().setting();
   dart.isMark = true;
-  const int points = record.HasInHit(rules.roundIN, rules.bullscore_ingame) ? GetScore(dart.Row()) : 0;
+  dart.isBeforeIn = !record.HasInHit(rules.roundIN, rules.bullscore_ingame);
+  const int points = dart.isBeforeIn ? 0 : GetScore(dart.Row());
   if (points == 0) return;
 
   const ZeroOneJudge::Verdict verdict = ZeroOneJudge::Judge(dart.Row(), Remainder(record) - points, rules);
@@ -149,7 +150,6 @@ void GameZeroOne::Suggest() {
 
 void GameZeroOne::TakeBack(const HitData& dart) {
   GameBase::TakeBack(dart);
-  if (dart.isOver) GlobalPlaySoundsSystem::StopBust();
   GameBoxLink::Get().Re_Record_RemoveOneDartRecord();
   GameBoxLink::Get().Re_GameBox_RemoveOneGameBoxHitMarkLight();
   SuggesterHelper = {};
@@ -198,6 +198,8 @@ Steps GameZeroOne::ShowBurstEffect() {
 
 void GameZeroOne::StopShows() {
   GameBase::StopShows();
+  if (screen.bustStage == 0) return;
+  GlobalPlaySoundsSystem::StopBust();
   StopSteps("ShowBurstEffect");
   screen.bustStage = 0;
 }

@@ -1,0 +1,106 @@
+#include "game/framework/records/GameRecordMGR.h"
+#include "players/AGSDHandler.h"
+#include "players/UserFile.h"
+#include "players/UserMGR.h"
+#include "shell/SceneChanger.h"
+#include "support/GameTest.h"
+
+namespace {
+
+class GameLife : public GameTest {
+protected:
+  // Games played and won, as the statistics have them.
+  static QString Booked(qint64 uid) {
+    const QJsonObject account = AGSDHandler::GetAccount(uid);
+    return QString("%1/%2").arg(account["TotalGame"].toInt()).arg(account["WinGame"].toInt());
+  }
+  void WaitForGame() {
+    ASSERT_TRUE(pilot.WaitFor([] { return Manager().GetCurGame() && SceneChanger::IsIdle(); }));
+  }
+};
+
+TEST_F(GameLife, FinishedGamesAreBookedOnceAndOutliveARestart) {
+  StartGame("ZEROONE_501 points=60");
+  Throw("S1 | T20");
+  WaitForRanking();
+  StartGame("CRICKET_STCRICKET");
+  Throw("T20 T19 T18 | | T17 T16 T15 | | DB DB");
+  WaitForRanking();
+  StartGame("ZEROONE_301");
+  Throw("T20 S20");
+  Manager().DoAbortGame();
+  UserFile::Inst()->isMuteSounds = true;
+  UserFile::Inst()->SaveSoundMusicSetting();
+
+  Restart();
+  EXPECT_EQ(Booked(-1), "2/1");
+  EXPECT_EQ(Booked(-2), "2/1");
+  EXPECT_FLOAT_EQ(UserMGR::Inst()->GetDefaultLocalUser(0)->PPD, 40);
+  EXPECT_GT(UserMGR::Inst()->GetDefaultLocalUser(0)->MPR, 7);
+  EXPECT_TRUE(UserFile::Inst()->isMuteSounds);
+}
+
+TEST_F(GameLife, LeavingAtTheWinnerPanelBooksTheGameOnce) {
+  StartGame("ZEROONE_501 players=2v2 points=60 robots=0,0,3,0");
+  Throw("T20 1");
+  Manager().DoAbortGame();
+  Throw("10");
+  EXPECT_EQ(QStringList({Booked(-1), Booked(-2), Booked(-3), Booked(-4)}).join(' '), "1/1 1/1 0/0 1/0");
+}
+
+TEST_F(GameLife, NeitherARobotNorOKPlaysBehindTheMenuOrTheRounds) {
+  StartGame("ZEROONE_501 robots=3,0");
+  Play("tap menu ; dart OK ; wait 10 ; tap GAMEDATA ; dart OK ; wait 10");
+  EXPECT_EQ(Manager().RecordOf(0)->TotalVaildHits(), 0);
+  Play("key escape ; wait 3.1");
+  EXPECT_EQ(Game().DartsThrown(), 1);
+}
+
+TEST_F(GameLife, OKInTheStartShowOnlyEndsIt) {
+  StartGame("ZEROONE_501 intro=on");
+  Throw("OK");
+  EXPECT_FALSE(Screen().isStartShown);
+  Throw("5");
+  EXPECT_EQ(Manager().RecordOf(0)->TotalVaildHits(), 0);
+}
+
+TEST_F(GameLife, ABustLeavesNoPointsInTheStoredAverage) {
+  StartGame("ZEROONE_501 points=100");
+  Throw("S20 | T20 T20 | T20 S20");
+  WaitForRanking();
+  EXPECT_EQ(Manager().getOrderPlayer(1)->userInfo->PPD, 0);
+}
+
+TEST_F(GameLife, AMatchOfThreeLegsFollowsThePlayers) {
+  StartGame("ZEROONE_301 names=Ann,Bob");
+  CreateGameParam& param = Manager().getGameParam();
+  param.SetGameType(0, GAME_TYPE::MATCH_OPTION);
+  for (GAME_TYPE leg : {GAME_TYPE::ZEROONE_301, GAME_TYPE::ZEROONE_501, GAME_TYPE::ZEROONE_301}) param.AddGameType(leg);
+  Manager().isQuickStart = true;
+  const GameRecordMGR& records = *GameRecordMGR::Inst();
+
+  ASSERT_TRUE(Manager().DoStartGame());
+  WaitForGame();
+  Throw("T20 T20 T20 | | T20 T20 S1");
+  WaitForRanking();
+  EXPECT_EQ(records.GetVSofMatchGame(), (std::array{1, 0}));
+
+  ASSERT_TRUE(Manager().DoNextGame());
+  WaitForGame();
+  EXPECT_EQ(Manager().getOrderPlayer(0)->name(), "Bob") << "who is behind throws first";
+  EXPECT_EQ(Scores(), "501 501");
+  Throw("T20 T20 T20 | | T20 T20 T20 | | T20 T19 D12");
+  WaitForRanking();
+  EXPECT_FALSE(records.isGameOverOfMatchGame());
+
+  ASSERT_TRUE(Manager().DoNextGame());  // the last leg waits for its own set-up
+  Manager().DoStartGame();
+  WaitForGame();
+  Throw("| T20 T20 T20 | | T20 T20 S1");
+  WaitForRanking();
+  EXPECT_EQ(records.GetVSofMatchGame(), (std::array{1, 2}));
+  EXPECT_TRUE(records.isGameOverOfMatchGame());
+  EXPECT_EQ(Booked(-1), "3/2");
+}
+
+}  // namespace
