@@ -7,5 +7,6 @@ DeviceFacts Facts();
 QLocale Language();
 Reachability Network();
 bool IsLocationOn();
+bool HasBluetoothService();  // asking for adapters without one may block for many seconds
 void KeepAwake(bool awake);
 }  // namespace Platform

@@ -1,5 +1,6 @@
 #include <unistd.h>
 #include <QDBusConnection>
+#include <QDBusConnectionInterface>
 #include <QDBusPendingReply>
 #include <QDir>
 #include <QNetworkInterface>
@@ -49,6 +50,11 @@ DeviceFacts Platform::Facts() {
                        .isLocationOn = IsLocationOn()};
   ReadBattery(facts);
   return facts;
+}
+
+bool Platform::HasBluetoothService() {
+  const QDBusConnectionInterface* bus = QDBusConnection::systemBus().interface();
+  return bus && bus->isServiceRegistered("org.bluez");
 }
 
 // A plain "zh" names no script, and a QLocale would guess one.

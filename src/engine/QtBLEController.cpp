@@ -4,6 +4,7 @@
 #include <QPointer>
 #include <QVersionNumber>
 #include "engine/App.h"
+#include "engine/Platform.h"
 
 namespace {
 
@@ -11,7 +12,7 @@ constexpr int scanMilliseconds = 5000;
 constexpr int traceLines = 200;
 
 QString AdapterState() {
-  if (QBluetoothLocalDevice::allDevices().isEmpty()) return IBLEController::noAdapter;
+  if (!Platform::HasBluetoothService() || QBluetoothLocalDevice::allDevices().isEmpty()) return IBLEController::noAdapter;
   return QBluetoothLocalDevice().hostMode() == QBluetoothLocalDevice::HostPoweredOff ? IBLEController::switchedOff
                                                                                      : IBLEController::success;
 }

@@ -12,12 +12,12 @@ constexpr qint64 silentSamplesUntilClosed = 10 * Mixer::rate;  // longer than be
 // Lives on a thread of its own, so that the music goes on while a scene is made.
 class SpeakerOutput : public QIODevice {
 public:
-  explicit SpeakerOutput(Mixer& source) : mixer(source), device(QMediaDevices::defaultAudioOutput()) {
-    if (device.isNull()) qWarning("There is no sound device");
+  explicit SpeakerOutput(Mixer& source) : mixer(source), hasDevice(!QMediaDevices::defaultAudioOutput().isNull()) {
+    if (!hasDevice) qWarning("There is no sound device");
     open(ReadOnly | Unbuffered);
   }
 
-  bool HasDevice() const { return !device.isNull(); }
+  bool HasDevice() const { return hasDevice; }
 
   void Wake() {
     silentSamples = 0;
@@ -26,7 +26,7 @@ public:
     format.setSampleRate(Mixer::rate);
     format.setChannelCount(1);
     format.setSampleFormat(QAudioFormat::Int16);
-    sink = std::make_unique<QAudioSink>(device, format);
+    sink = std::make_unique<QAudioSink>(QMediaDevices::defaultAudioOutput(), format);
     sink->setBufferSize(format.bytesForDuration(bufferMicros));
     sink->start(this);
   }
@@ -51,7 +51,7 @@ private:
   }
 
   Mixer& mixer;
-  const QAudioDevice device;
+  const bool hasDevice;
   std::unique_ptr<QAudioSink> sink;
   qint64 silentSamples = 0;
 };

@@ -112,7 +112,13 @@ void SceneChanger::ToMain() {
   Service<ShellSounds>::Get().PlayMainBackgroundAudio(menuMusicDelay);
 }
 
+void SceneChanger::ToRanking() {
+  SetBoardMessages(NotInGamingMessage);
+  ToScene(gameRanking);
+}
+
 void SceneChanger::ToGameSelect() {
+  SetBoardMessages(NotInGamingMessage);
   Service<ShellSounds>::Get().PauseSoundForStart();
   ToScene(SelectGameAndPlayerCount);
 }

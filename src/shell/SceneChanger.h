@@ -33,7 +33,7 @@ public:
   static void ToLobby() { LoadBesideGameHost({SceneNames::onlineLobby}); }
   static void ToPriorityOnline2() { LoadBesideGameHost({SceneNames::priority_online2}); }
   static void ToPriorityOffline2() { LoadBesideGameHost({SceneNames::priority_offline2}); }
-  static void ToRanking() { ToScene(SceneNames::gameRanking); }
+  static void ToRanking();
   static void ToMatch() { ToScene(SceneNames::GameMatchSelect); }
   static void ToMatchOption() { ToScene(SceneNames::GameMatchOption); }
   static void ToMatchGameRanking() { ToScene(SceneNames::GameMatchRanking); }

@@ -6,7 +6,8 @@
 int ShellPreferences::GetLanguageSetting() { return Preferences::GetInt("LanguageID", -1); }
 
 ShellPreferences::SoundSwitches ShellPreferences::LoadSoundMusicSetting() {
-  return {Preferences::GetString("MuteMusicMain") == "true", Preferences::GetString("SoundMute") == "true"};
+  auto isSet = [](const char* key) { return Preferences::GetString(key).toLower() == "true"; };
+  return {isSet("MuteMusicMain"), isSet("SoundMute")};
 }
 
 std::optional<bool> ShellBoardLink::IsLocationOn() {

@@ -56,6 +56,13 @@ TEST_F(GameLife, NeitherARobotNorOKPlaysBehindTheMenuOrTheRounds) {
   EXPECT_EQ(Game().DartsThrown(), 1);
 }
 
+TEST_F(GameLife, OnlyAGameMissesALostBoard) {
+  StartGame("ZEROONE_501 points=60");
+  Play("dart T20 ; board off ; until messageBox ; until ranking ; wait 1 ; expect-shown messageBox no");
+  EXPECT_EQ(Booked(-1), "1/1");
+  Play("tap playAgain ; until messageBox ; board Tern ; wait 1 ; expect-shown messageBox no");
+}
+
 TEST_F(GameLife, OKInTheStartShowOnlyEndsIt) {
   StartGame("ZEROONE_501 intro=on");
   Throw("OK");

@@ -81,6 +81,11 @@ void BLEControllerEventHandler::Wake() {
   connect(codec, &KitePacketController::DataToSend, this, &Self::SendData);
   connect(codec, &KitePacketController::OnRecvGameBox, this, [this] { OnBleGameBoxState(gameBoxConnected); });
   connect(codec, &KitePacketController::OnRecvDartModel, this, [this](int model) { BluetoothDevicesType = model; });
+
+  // The board may have gone on the way to the game; and once the game is over, nobody waits for it.
+  gameWatch = GlobalData::Get().BluetoothMessageBoxStatus.addNotifier([this] {
+    if (kind != BoardKind::Unknown && GlobalData::Get().BluetoothStatus.value() != BoardStatus::Connected) WarnOfLostBoard();
+  });
 }
 
 void BLEControllerEventHandler::OnBleDidInitialize(const QString& message) {
@@ -118,11 +123,14 @@ void BLEControllerEventHandler::OnBleDidDisconnect(const QString& message) {
   GlobalData::Get().BluetoothStatus = BoardStatus::Disconnected;
   GlobalData::Get().BluetoothGameBoxStatus = GameBoxStatus::Disconnected;  // it hangs on the board
   emit OnBleDidDisconnectEvent();
+  WarnOfLostBoard();
+}
 
+void BLEControllerEventHandler::WarnOfLostBoard() {
+  MessageBox::Remove(disconnectBox);
   // A game that is scored by hand has no reason to wait for the board.
   if (!IsInGame() || GlobalData::Get().IsScoreBoardMode()) return;
   const auto text = [](TextId id) { return LocalizationHelper::Text(id); };
-  MessageBox::Remove(disconnectBox);
   disconnectBox =
       MessageBox::ShowBleDisconnectAndLog(text(textBoardLost), text(textBoardAdvice), text(textReport), text(textLeaveGame));
   disconnectBox->OnResult(this, [](MessageBoxResult) { Service<RunningGame>::Get().AbandonGame(); });  // its only way out

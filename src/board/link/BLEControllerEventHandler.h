@@ -40,10 +40,12 @@ private:
   void OnAPP_WritePacket_to_Ble_Fail(const QString& message);
   void RecordNotification(const QString& keyCode, const QString& message);
   void RouteKey(const QByteArray& bytes);
+  void WarnOfLostBoard();
   void WarnOfLostGameBox();
 
   std::shared_ptr<MessageRequest> disconnectBox;
   std::shared_ptr<MessageRequest> gameBoxWarning;
+  QPropertyNotifier gameWatch;
   BoardKind kind = BoardKind::Unknown;
   int recvIndex = 0;
 };

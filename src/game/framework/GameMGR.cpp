@@ -135,12 +135,9 @@ void GameMGR::DoFinishedGame() {
 
 void GameMGR::DoAbortGame() {
   if (!GetCurGame() || isRanked) return;
-  if (isOnlineMode()) RoomLink::Get().GameLeft();
-  isAbortGame = true;
-  AbortGamePlayerUID = UserMGR::Inst()->mainUser()->uid;
-  gameParam.isExitDrinkGame = gameParam.isDrinkGame;
+  MarkAsLeft();
   DoRanking();
-  for (const auto& player : players) player->userInfo->isAI = false;
+  DismissRobots();
 }
 
 void GameMGR::DoRanking() {
@@ -165,10 +162,9 @@ void GameMGR::OnRanking() {
 
   if (gameParam.isDrinkGame) return emit HandleOnRankingForDrink();
   isStartGame = false;
-  if (isOnlineMode() || gameParam.isMatchGame || !isAbortGame)
-    SceneChanger::ToRanking();
-  else
-    SceneChanger::ToGameSelect();
+  if (isOnlineMode() || gameParam.isMatchGame || !isAbortGame) return SceneChanger::ToRanking();
+  GameBoxLink::Get().ClearGameBox();
+  SceneChanger::ToGameSelect();
 }
 
 void GameMGR::SaveStatistics() const {
@@ -205,9 +201,17 @@ void GameMGR::DoExitGame() {
   emit HandleExitGame();
 }
 
-void GameMGR::AbandonGame() {
+void GameMGR::MarkAsLeft() {
+  if (isOnlineMode()) RoomLink::Get().GameLeft();
   isAbortGame = true;
   AbortGamePlayerUID = UserMGR::Inst()->mainUser()->uid;
+  gameParam.isExitDrinkGame = gameParam.isDrinkGame;
+}
+
+void GameMGR::AbandonGame() {
+  if (GetCurGame() && GetCurGame()->HasWinner()) return DoFinishedGame();
+  MarkAsLeft();
   DoExitGame();
+  DismissRobots();
   SceneChanger::ToMain();
 }

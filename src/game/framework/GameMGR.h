@@ -68,6 +68,7 @@ public:
   bool AddGamePlayer(UserPtr user, std::shared_ptr<PlayerGameSetting> setting = {});
   void RemovePlayer(qint64 uid);
   void MakeGamePlayers();  // from the local seats
+  void DismissRobots();    // their seats are the guests' again
   bool OrderGamePlayer();  // draws the order; true if it has changed
   bool SwitchGamePlayer(int sourceIndex, int targetIndex);
 
@@ -148,6 +149,7 @@ private:
   AppGameName Edition() override { return appGameName; }
 
   void ResetGamePlayState();
+  void MarkAsLeft();
   void OnRanking();
   void SaveStatistics() const;
 

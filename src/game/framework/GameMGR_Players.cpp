@@ -1,6 +1,7 @@
 #include "engine/Random.h"
 #include "game/framework/GameMGR.h"
 #include "game/framework/records/GameRecordMGR.h"
+#include "players/UserFile.h"
 #include "players/UserMGR.h"
 
 static GamePlayer* At(const GameMGR::Players& players, int index) {
@@ -46,6 +47,13 @@ void GameMGR::MakeGamePlayers() {
   if (isOnlineMode() || gameMode() == GAME_MODE::VYD_TEAM) return;  // their players come from the room
   for (int seat = 0; seat < gameParam.PlayerCount(); ++seat)
     AddGamePlayer(UserMGR::Inst()->GetPlayUser(seat), gameParam.playerSettings[seat]);
+  // A guest has two records, as a local and as a party user: the one that sat out missed his last games.
+  for (const auto& player : players)
+    if (player->uid() < 0) UserFile::Inst()->LoadUserInfo(*player->userInfo);
+}
+
+void GameMGR::DismissRobots() {
+  for (const auto& player : players) player->userInfo->isAI = false;
 }
 
 bool GameMGR::OrderGamePlayer() {

@@ -120,7 +120,7 @@ void GameRankingController::DoBack() {
   manager.isQuickStart = false;
   if (manager.isOnlineMode()) return SceneChanger::ToOnlineGameSelect();
   SceneChanger::ToGameSelect();
-  for (const auto& player : manager.OrderPlayers()) player->userInfo->isAI = false;
+  manager.DismissRobots();
 }
 
 void GameRankingController::DoShare() {
