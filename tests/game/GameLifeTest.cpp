@@ -58,9 +58,9 @@ TEST_F(GameLife, NeitherARobotNorOKPlaysBehindTheMenuOrTheRounds) {
 
 TEST_F(GameLife, OnlyAGameMissesALostBoard) {
   StartGame("ZEROONE_501 points=60");
-  Play("dart T20 ; board off ; until messageBox ; until ranking ; wait 1 ; expect-shown messageBox no");
+  Play("dart T20 ; board off ; until boardLost ; until ranking ; wait 1 ; expect-shown boardLost no");
   EXPECT_EQ(Booked(-1), "1/1");
-  Play("tap playAgain ; until messageBox ; board Tern ; wait 1 ; expect-shown messageBox no");
+  Play("tap playAgain ; until boardLost ; board Tern ; wait 1 ; expect-shown boardLost no");
 }
 
 TEST_F(GameLife, OKInTheStartShowOnlyEndsIt) {
