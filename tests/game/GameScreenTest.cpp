@@ -54,6 +54,37 @@ TEST_F(GameScreenTest, ScoreIsThereWithTheNextFrameAndThenNothingMoves) {
   EXPECT_TRUE(pilot.Shot() == still);
 }
 
+TEST_F(GameScreenTest, TheThrowersBackgroundIsOneOfThoseThereAre) {
+  QImage green(16, 9, QImage::Format_RGB32);
+  green.fill(Qt::green);
+  for (const char* file : {"Background/background_Lawn.png", "Background/background_/inner.png", "private.png"})
+    Files::Write(file, Pictures::EncodePng(green));
+  Files::Write("Background/background_torn.png", "damaged");
+  const auto choose = [](int index, const QString& name) { Manager().getOrderPlayer(index)->userInfo->SetInGameBackground(name); };
+  const auto isGreen = [this] { return qGreen(pilot.Shot().pixel(1915, 5)) > 40; };
+
+  Start501();
+  choose(0, "LAWN");
+  Game().RestartGame();
+  Throw("4");
+  EXPECT_TRUE(isGreen());
+  Throw("|");
+  EXPECT_FALSE(isGreen());
+  Throw("|");
+  EXPECT_TRUE(isGreen());
+
+  for (const char* name : {"/../../private", "/inner", "*", "torn", ""}) {
+    choose(0, name);
+    Game().RestartGame();
+    EXPECT_EQ(Screen().background.value(), QUrl()) << name;
+  }
+
+  Start501("entry=hand");
+  choose(0, "Lawn");
+  Game().RestartGame();
+  EXPECT_EQ(Screen().background.value(), QUrl());
+}
+
 TEST_F(GameScreenTest, PromptCountsItsLastTenSeconds) {
   Start501("prompt=30");
   Throw("S1 S1 S2 PROMPT 19.8");

@@ -244,6 +244,21 @@ TEST_F(Turns, EveryOrderCanBeDrawn) {
   EXPECT_EQ(orders.size(), 24);
 }
 
+TEST_F(Turns, AParallelDartGoesToItsPlayerAndLeavesTheTurnAlone) {
+  Start("");
+  const qint64 other = Manager().getOrderPlayer(1)->uid();
+  const QString triple20 = KeyMapMGR::KeyCodeOfName("T20");
+  Throw("S5");
+  Manager().EnableDoHit = false;  // the time is up here, but not yet over there
+
+  EXPECT_TRUE(Manager().OnHitForParallel(other, 7, 12.5, triple20));
+  EXPECT_FALSE(Manager().OnHitForParallel(4711, 8, 13, triple20));
+  EXPECT_FALSE(Manager().OnHitForParallel(other, 8, 13, "no key"));
+  EXPECT_EQ(static_cast<TestGame&>(Game()).parallelCalls.join(", "), "dart 7 at 12.5, animation, effect, sound, screen");
+  EXPECT_EQ(Scores(), "5 60");
+  EXPECT_EQ(Now(), "round 0 player 0 darts 1");
+}
+
 TEST_F(Turns, TheRoomHearsOnlyOfDartsThatCount) {
   struct Room : RoomLink {
     void DartThrown(qint64, int hitIndex, double, const QString& keyCode) override {

@@ -23,3 +23,10 @@ void TestGame::Hit_Calculate(int hitIndex, HitData& hit) {
   if (hit.Row().name == "D2") CurrentPlayer().State = GamePlayer::STATE::OUT;
   if (rules.draws) CheckIsDraw(hit);
 }
+
+void TestGame::Hit_Calculate_ForParallel(qint64 uid, int hitIndex, double passSeconds, HitData& hit) {
+  GameRecord& record = *Manager().RecordOf(Manager().getPlayerIndexByUid(uid));
+  hit.score = GetScore(hit.Row());
+  record.CurScore = record.TotalScore();
+  parallelCalls << QString("dart %1 at %2").arg(hitIndex).arg(passSeconds);
+}

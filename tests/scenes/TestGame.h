@@ -20,10 +20,16 @@ public:
   using GameBase::PauseTimeOutForNextPlayer;
   using GameBase::ResumeTimeOutForNextPlayer;
   QStringList clockCalls;
+  QStringList parallelCalls;
 
 protected:
   void SetUp() override;
   void Hit_Calculate(int hitIndex, HitData& hit) override;
+  void Hit_Calculate_ForParallel(qint64 uid, int hitIndex, double passSeconds, HitData& hit) override;
+  void Hit_PlayAnimation_ForParallel(qint64, int, double, HitData&) override { parallelCalls << "animation"; }
+  void Hit_PlayEffect_ForParallel(qint64, int, double, HitData&) override { parallelCalls << "effect"; }
+  void Hit_PlaySound_ForParallel(qint64, int, double, HitData&) override { parallelCalls << "sound"; }
+  void Hit_UpdateUI_ForParallel(qint64, int, double, HitData&) override { parallelCalls << "screen"; }
   void OnCountDownForNextPlayer(double remainSeconds) override { clockCalls << QString::number(qRound(remainSeconds)); }
   void OnTimeoutForNextPlayer() override { clockCalls << "over"; }
 };

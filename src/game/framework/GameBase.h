@@ -1,4 +1,5 @@
 #pragma once
+#include "game/framework/GameBackgrounds.h"
 #include "game/framework/GameMGR.h"
 #include "game/framework/GameScreenState.h"
 #include "game/framework/records/GameRecord.h"
@@ -57,6 +58,7 @@ public:
   virtual void OnNextRound(int newIndex);
   virtual void OnNextPlayer(int newIndex);  // must be repeatable: an undo starts a turn again, with its darts still in it
   void OnHit(HitData& hit);
+  void OnHitForParallel(qint64 uid, int hitIndex, double passSeconds, HitData& hit);
   virtual void OnBack(int dartsBefore, HitData& back);
   virtual void OnBackToPrePlayer();
   void OnBounceOut();
@@ -113,6 +115,14 @@ protected:
   virtual int GetScore(const KeyMap& key) const { return key.Points(); }
   // Once for every dart that is undone or bounces out, while it still holds its score: for what can't be recalculated.
   virtual void TakeBack(const HitData& dart);
+
+  // Where all play at once, each at a phone of their own: the steps of another player's dart, in this order. They get
+  // that player's uid, the dart's index, and the seconds that the turn has lasted there.
+  virtual void Hit_Calculate_ForParallel(qint64, int, double, HitData&) {}
+  virtual void Hit_PlayAnimation_ForParallel(qint64, int, double, HitData&) {}
+  virtual void Hit_PlayEffect_ForParallel(qint64, int, double, HitData&) {}
+  virtual void Hit_PlaySound_ForParallel(qint64, int, double, HitData&) {}
+  virtual void Hit_UpdateUI_ForParallel(qint64, int, double, HitData&) {}
 
   virtual bool IsEndEarly() const { return false; }
   virtual Steps PassDartsLeft();  // what OK does in the middle of a turn
@@ -183,8 +193,10 @@ private:
   void ShowTurn();
   void ShowButtons();
   int NextThrower() const;
+  QUrl BackgroundOf(const GamePlayer& player);
 
   std::vector<Turn> lsPlayIndexHistory;  // the turns that were started; those of players who are out never are
+  GameBackgrounds backgrounds;
   AIController* AiController = nullptr;
   std::optional<double> turnTimeSince;
   double turnTimeBefore = 0;

@@ -40,6 +40,14 @@ void GameBase::OnHit(HitData& hit) {
   DecideAfterDart();
 }
 
+void GameBase::OnHitForParallel(qint64 uid, int hitIndex, double passSeconds, HitData& hit) {
+  Hit_Calculate_ForParallel(uid, hitIndex, passSeconds, hit);
+  Hit_PlayAnimation_ForParallel(uid, hitIndex, passSeconds, hit);
+  Hit_PlayEffect_ForParallel(uid, hitIndex, passSeconds, hit);
+  Hit_PlaySound_ForParallel(uid, hitIndex, passSeconds, hit);
+  Hit_UpdateUI_ForParallel(uid, hitIndex, passSeconds, hit);
+}
+
 void GameBase::Hit_Calculate(int, HitData& hit) {
   isHitDart = true;
   if (hit.Row().isMiss()) hit.isMiss = true;

@@ -16,6 +16,7 @@ void GameBase::ShowPlayers() {
   for (int index = 0; index < manager.GetGamePlayerCount(); ++index) {
     const GamePlayer& player = *manager.getOrderPlayer(index);
     players << QVariantMap{{"name", player.name()}, {"photo", player.photo()}, {"color", manager.ColorOf(index)}};
+    BackgroundOf(player);  // read now, so that no turn has to wait for it
   }
   screen.players = players;
   screen.title = GetGameTitleName();
@@ -40,6 +41,12 @@ void GameBase::ShowSides() {
   }
   screen.round = manager.curGameRoundIndex + 1;
   screen.throwingSide = manager.curOrderTeamIndex();
+  screen.background = BackgroundOf(CurrentPlayer());
+}
+
+QUrl GameBase::BackgroundOf(const GamePlayer& player) {
+  if (Manager().IsScoreBoardMode() || GameType == GAME_TYPE::PRACTICE_SHOOTOUT) return {};
+  return backgrounds.UrlOf(player.userInfo->InGameBackground());
 }
 
 // Everything that a dart can change is read anew from the records, so the screen can't drift away from them.

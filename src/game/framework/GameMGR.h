@@ -92,6 +92,8 @@ public:
 
   bool DoHit(const QString& keyCode) override;  // every dart and key of this phone; false if refused, and for OK
   bool OnHit(const QString& keyCode);           // a dart that another phone has accepted
+  // A dart of somebody who plays at the same time, whoever throws here; false only if it can't be recorded.
+  bool OnHitForParallel(qint64 uid, int hitIndex, double passSeconds, const QString& keyCode);
   void DoBounceOut();
   void DoPassTurn();                // the next-player button
   void DoNextPlayer(int newIndex);  // the first of this round from newIndex on who may throw, else the next round

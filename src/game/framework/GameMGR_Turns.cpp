@@ -63,6 +63,15 @@ bool GameMGR::OnHit(const QString& keyCode) {
   return true;
 }
 
+bool GameMGR::OnHitForParallel(qint64 uid, int hitIndex, double passSeconds, const QString& keyCode) {
+  const KeyMap* key = KeyMapMGR::GetKeyMapObjByKeyCode(keyCode);
+  GameRecord* record = RecordOf(getPlayerIndexByUid(uid));
+  if (!IsGameKey(key) || key->isOK() || !GetCurGame() || !record || !record->GetLastRound()) return false;
+  qInfo("GameMGR.OnHit() --> %s", qPrintable(key->name));
+  GetCurGame()->OnHitForParallel(uid, hitIndex, passSeconds, AddDart(*record, keyCode));
+  return true;
+}
+
 void GameMGR::Apply(const KeyMap& key, const QString& keyCode) {
   qInfo("GameMGR.OnHit() --> %s", qPrintable(key.name));
   GameBase& game = *GetCurGame();
