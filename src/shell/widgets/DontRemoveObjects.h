@@ -12,8 +12,11 @@ class DontRemoveObjects : public Script {
   }
 
 protected:
-  void Start() override {
-    Join(Item());
-    for (const QVariant& target : targets) Join(target.value<QQuickItem*>());
+  // Not in Start, which a hidden one never gets; not at once, as its scene is still being made.
+  void Wake() override {
+    CallLater("Join", 0, [this] {
+      Join(Item());
+      for (const QVariant& target : targets) Join(target.value<QQuickItem*>());
+    });
   }
 };
