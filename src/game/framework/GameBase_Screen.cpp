@@ -9,6 +9,14 @@ static QString NameOf(RoundCondition rule) {
   }
 }
 
+static void ShowRounds(SideState& shown, const GameRecord& record) {
+  QList<int> scores;
+  scores.reserve(record.GetRoundCount());
+  for (const RoundData& round : record.roundDatas) scores << (round.isOver() ? 0 : round.GetRoundScore());
+  shown.roundScores = scores;
+  shown.average = record.isShowMPR ? record.MPR() : record.PPD();
+}
+
 // What stays for the whole game.
 void GameBase::ShowPlayers() {
   const GameMGR& manager = Manager();
@@ -38,6 +46,7 @@ void GameBase::ShowSides() {
     shown.partner = manager.is2v2() ? manager.getOrderPlayer(index ^ 1)->name() : QString();
     shown.photo = manager.getOrderPlayer(index)->photo();
     shown.color = manager.ColorOf(index);
+    ShowRounds(shown, RecordOfSide(side));
   }
   screen.round = manager.curGameRoundIndex + 1;
   screen.throwingSide = manager.curOrderTeamIndex();
@@ -53,16 +62,11 @@ QUrl GameBase::BackgroundOf(const GamePlayer& player) {
 void GameBase::RefreshScreen() {
   const GameMGR& manager = Manager();
   for (int side = 0; side < manager.SideCount(); ++side) {
-    const GameRecord& record = RecordOfSide(side);
     SideState& shown = screen.Side(side);
     shown.score = ShownScore(side);
-    shown.average = isShowMPR ? record.MPR() : record.PPD();
     shown.isOut = manager.getOrderPlayer(manager.ThrowerOf(side, manager.curGameRoundIndex))->IsOut();
-    QList<int> scores;
-    scores.reserve(record.GetRoundCount());
-    for (const RoundData& round : record.roundDatas) scores << (round.isOver() ? 0 : round.GetRoundScore());
-    shown.roundScores = scores;
   }
+  ShowRounds(screen.Side(manager.curOrderTeamIndex()), CurrentRecord());
   screen.roundLimit = manager.roundLimit() >= noRoundLimit ? 0 : manager.roundLimit();
   ShowTurn();
   ShowButtons();
