@@ -1,5 +1,7 @@
 #include <set>
+#include "engine/Scenes.h"
 #include "game/framework/records/GameRecordMGR.h"
+#include "game/presentation/menu/GameData.h"
 #include "support/GameTest.h"
 
 namespace {
@@ -98,6 +100,8 @@ TEST_F(CricketGame, GamesEndAndAreRanked) {
        "2 3 0 1"},
       {"CUTTHROAT marks=333333,000000", "DB SB S1 | | S15", "0 15", "3.00 0.00", "0 1"},
       {"CUTTHROAT players=3 marks=333333,300000,000000", "S20 DB SB | | S19", "0 19 20", "3.75 0.00 0.00", "0 1 2"},
+      // The last two are level and have nothing left to throw at: without a limit it would never end.
+      {"CUTTHROAT players=3 rounds=0 marks=333333,333333,000000", "S20 DB SB | DB SB", "0 0 20", "4.00 4.50 0.00", "1 0 2"},
       {"CUTTHROAT players=2v2 marks=000000,000000,333333,000000", "| DB DB", "25 25 0 0", "0.00 0.00 6.00 6.00", "2 3 0 1"},
       {"NOSCORE marks=300000,333333", "T20 | DB DB", "1 7", "0.00 6.00", "1 0"},
       {"NOSCORE players=2v2 rounds=1", "T20 | T19 T18 |", "1 1 2 2", "9.00 9.00 9.00 9.00", "2 3 0 1"},
@@ -121,6 +125,12 @@ TEST_F(CricketGame, ANoScoreTurnBringsTheNumbersItCloses) {
   Start("NOSCORE marks=003000");
   Throw("T18 D20 T20");
   EXPECT_EQ(Screen().turnScore, 1);
+
+  StartGame("CRICKET_NOSCORE players=2v2 marks=200000");
+  Throw("T20 D19 T18 | | T19");
+  Play("key escape ; tap GAMEDATA");
+  EXPECT_EQ(Scenes::Get().FindScript<GameData>()->rows.value(),
+            QVariantList({QStringList{"R1", "T20", "D19", "T18", "2"}, QStringList{"R2", "T19", "", "", "1"}}));
 }
 
 TEST_F(CricketGame, RandomTargetsAreDrawnForEveryGame) {

@@ -29,7 +29,7 @@ QChar Read(const Glyphs& glyphs, quint8 code) {
 
 GameBoxDrawing GameBoxDrawing::Now() { return GameBoxDrawing(SimulatedBoard::Get().AllWritten()); }
 
-GameBoxDrawing::GameBoxDrawing(const QByteArrayList& packets) {
+void GameBoxDrawing::Receive(const QByteArrayList& packets) {
   for (const QByteArray& packet : packets) {
     for (QByteArray frames = FramesOf(packet); !frames.isEmpty();) {
       if (frames.size() < 3 || !frames.startsWith("Q9")) Refuse(frames);

@@ -14,7 +14,8 @@
 class GameBoxDrawing {
 public:
   static GameBoxDrawing Now();  // from all that the simulated board has been sent
-  explicit GameBoxDrawing(const QByteArrayList& packets);
+  explicit GameBoxDrawing(const QByteArrayList& packets) { Receive(packets); }
+  void Receive(const QByteArrayList& packets);
 
   static QByteArray FramesOf(const QByteArray& packet);  // empty for a packet that isn't meant for the accessory
 

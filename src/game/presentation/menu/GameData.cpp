@@ -1,10 +1,10 @@
 #include "game/presentation/menu/GameData.h"
 #include "game/framework/GameBase.h"
 
-static QStringList RowOf(int number, const RoundData& round) {
+static QStringList RowOf(int number, const RoundData& round, int score) {
   QStringList row = {"R" + QString::number(number)};
   for (int dart = 0; dart < 3; ++dart) row << (dart < round.VaildHitCount() ? round.VaildHitDatas[dart]->ToString() : QString());
-  return row << QString::number(round.isOver() ? 0 : round.GetRoundScore());
+  return row << QString::number(score);
 }
 
 void GameData::DoOpenGameData() {
@@ -17,7 +17,8 @@ void GameData::DoOpenGameData() {
   color = thrower.color.value();
 
   QVariantList all;
-  for (const RoundData& round : manager.curGameRecord()->roundDatas) all << QVariant(RowOf(all.size() + 1, round));
+  for (const RoundData& round : manager.curGameRecord()->roundDatas)
+    all << QVariant(RowOf(all.size() + 1, round, thrower.roundScores.value().value(all.size())));
   rows = all;
   isOpen = true;
 }

@@ -1,4 +1,5 @@
 #include "game/standard/cricket/GameCricket.h"
+#include <ranges>
 #include "game/framework/GameBoxLink.h"
 #include "game/framework/robots/CricketAIController.h"
 
@@ -56,8 +57,12 @@ void GameCricket::Judge(HitData& dart) {
   dart.isGameFinish = tally.IsDecided() || IsEndEarly();
 }
 
+// Cut-throat: all who are left have closed everything. That is the last one, or several who are level and can't score on
+// each other; the numbers that those who are out left open will never be sealed.
 bool GameCricket::IsEndEarly() const {
-  return GameType == CRICKET_CUTTHROAT && std::ranges::count(Manager().OrderPlayers(), false, &GamePlayer::IsOut) == 1;
+  const GameMGR& manager = Manager();
+  auto isDone = [&](int index) { return manager.getOrderPlayer(index)->IsOut() || tally.HasClosedAll(manager.SideOf(index)); };
+  return GameType == CRICKET_CUTTHROAT && std::ranges::all_of(std::views::iota(0, manager.GetGamePlayerCount()), isDone);
 }
 
 void GameCricket::Hit_UpdateUI(int hitIndex, HitData& hit) {
@@ -76,11 +81,20 @@ void GameCricket::RefreshScreen() {
   GameCricketBase::RefreshScreen();
   if (GameType != CRICKET_NOSCORE) return;
   // There are no points to show: a turn brings the numbers that it closes.
-  std::bitset<CricketTally::slotCount> closed;
-  for (const HitPtr& dart : CurrentRound().VaildHitDatas)
-    if (const int slot = tally.SlotOf(dart->Row().number); dart->CricketMarkCount > 0)
-      closed[slot] = tally.HasClosed(Manager().curOrderTeamIndex(), slot);
-  screen.turnScore = int(closed.count());
+  for (int side = 0; side < Manager().SideCount(); ++side) screen.Side(side).roundScores = ClosedInEachRound(side);
+  screen.turnScore = screen.Side(Manager().curOrderTeamIndex()).roundScores.value().last();
+}
+
+QList<int> GameCricket::ClosedInEachRound(int side) const {
+  CricketTally counted = Opening();
+  QList<int> closed;
+  for (const RoundData& round : RecordOfSide(side).roundDatas) {
+    const int before = counted.Score(side);
+    for (const HitPtr& dart : round.VaildHitDatas)
+      if (dart->CricketMarkCount > 0) counted.AddMarks(side, counted.SlotOf(dart->Row().number), dart->CricketMarkCount);
+    closed << counted.Score(side) - before;
+  }
+  return closed;
 }
 
 RobotView GameCricket::LookAsRobot() const {

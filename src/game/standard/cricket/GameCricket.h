@@ -26,4 +26,5 @@ protected:
 
 private:
   void TellGameBox();
+  QList<int> ClosedInEachRound(int side) const;
 };
