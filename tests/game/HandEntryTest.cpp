@@ -3,6 +3,7 @@
 #include "board/input/DartTaker.h"
 #include "board/input/KeyMapMGR.h"
 #include "board/input/QuorKeyBoardScore.h"
+#include "engine/Files.h"
 #include "shell/GlobalData.h"
 #include "support/GameTest.h"
 
@@ -108,6 +109,29 @@ TEST_F(HandEntry, TheKeyPadPlaysBesideTheScreen) {
   StartGame("ZEROONE_501 entry=hand");
   GlobalData::Get().ProductDevice = GlobalValues::Product_Device::Heron;
   Play("tap switchEntry ; tap key7 ; type AT ; wait 1 ; tap key5 ; tap enter ; type DT ; wait 1 ; expect total 85");
+}
+
+using KeyPadUnit = AppTest;
+
+// ZU is OK, ZX back and ZL a miss; the other pairs are ring and number.
+TEST_F(KeyPadUnit, PlaysAWholeGameAndTheNextOne) {
+  const auto press = [this](const QString& codes, int rest) {
+    for (const QString& code : codes.split(' ')) Play("type " + code + " ; wait 1");
+    Play(QString("wait %1").arg(rest));
+  };
+  Files::Write("device.info", "Heron=this");
+  StartApp();
+  Play("until home ; tap play ; until chooseGame ; wait 1");
+  press("ZU ZU ZX ZU ZU", 8);
+  press("DT DT DT ZU", 5);
+  press("ZL ZA ZX AZ ZC ZU", 5);
+  Play("expect-state players.0.score 121 ; expect-state players.1.score 245 ; expect-state round 2");
+  press("DT BK AZ", 20);
+  Play("expect-state scenes.1 Game/Ranking ; expect-state ranking.0 \"Player 1\"");
+
+  press("ZU", 8);
+  press("AT", 0);
+  Play("expect-state players.0.score 281 ; expect-state players.1.score 301");
 }
 
 }  // namespace

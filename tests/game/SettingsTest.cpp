@@ -5,7 +5,6 @@
 #include "shell/GlobalData.h"
 #include "shell/JsonController.h"
 #include "shell/LocalizationHelper.h"
-#include "shell/MessageBox.h"
 #include "support/AppTest.h"
 
 namespace {
@@ -64,9 +63,9 @@ TEST_F(SettingsTest, WithoutSaveHomeBringsTheOldOnesBack) {
 
 TEST_F(SettingsTest, SoundSwitchesNeedNoSaveAndSurviveARestart) {
   OpenSettings();
-  Play("tap soundTab ; tap music/off ; tap effects/off ; tap caller/off");
+  Play("tap roundLimit/less ; tap toSound ; tap music/off ; tap effects/off ; tap caller/off");
   TakeSounds();
-  Play("tap gameTab ; wait 1");
+  Play("key escape ; wait 1 ; expect-shown volumeBox no ; expect roundLimit/value 15 ; tap appTab ; wait 1");
   EXPECT_EQ(TakeSounds(), QStringList());
   EXPECT_FALSE(JsonController::GetJsonObject().IsInGameEffectMusicActive);
 
@@ -74,8 +73,8 @@ TEST_F(SettingsTest, SoundSwitchesNeedNoSaveAndSurviveARestart) {
   const UserFile& stored = *UserFile::Inst();
   EXPECT_TRUE(stored.isMuteMusicMain && stored.isMuteMusicInGame && stored.isMuteSounds && stored.isMuteFenwickVoice);
 
-  MessageBox::ShowVolume({});
-  Play("until volumeBox ; tap music/on ; drag volume/slider caller/on ; expect-shown volumeBox yes ; tap HIDE");
+  OpenSettings();
+  Play("tap toSound ; tap music/on ; drag volume/slider caller/on ; expect-shown volumeBox yes ; tap HIDE");
   EXPECT_FALSE(stored.isMuteMusicMain || stored.isMuteMusicInGame);
   EXPECT_TRUE(JsonController::GetJsonObject().IsInGameBackgroundMusicActive);
   EXPECT_GT(GlobalPlaySoundsSystem::MainVolume(), 0.6);

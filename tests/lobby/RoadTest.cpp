@@ -102,6 +102,27 @@ TEST_F(RoadTest, TypedNamesLastUntilANewGameIsChosen) {
   EXPECT_EQ(pilot.Text("seat0/name"), "Player 1");
 }
 
+TEST_F(RoadTest, BackAndPanelsEndTheTypingAndKeepTheName) {
+  Go("tap next", "playerSlots");
+  for (const char* interruption : {"key escape", "tap addRobot ; type x ; key escape", "tap partners ; type x ; key escape"}) {
+    Play(QString("tap seat0/rename ; type Anna ; %1 ; wait 1 ; type y").arg(interruption));
+    EXPECT_EQ(pilot.Text("seat0/name"), "Anna") << interruption;
+  }
+  Go("key escape", "chooseGame");
+}
+
+TEST_F(RoadTest, ARobotHasTheColourOfItsTeamAndANameInTheAppsLanguage) {
+  Go("tap teams ; tap next", "playerSlots");
+  Play("tap seat2/photo ; tap addRobot ; wait 1");
+  const QVariant third = pilot.Find("setRobot")->property("color");
+  Play("tap stronger ; tap setRobot ; tap addRobot ; wait 1");
+  EXPECT_EQ(pilot.Find("setRobot")->property("color"), third);
+
+  Go("key escape ; key escape", "chooseGame");
+  Play("language ja ; tap quickStart ; wait 1");
+  EXPECT_EQ(Manager().getPlayer(2)->name(), "ロボット-3 Lv2");
+}
+
 TEST_F(RoadTest, APartnerTakesTheSelectedSeatAndOneWhoSitsChangesSeats) {
   Go("tap players3 ; tap next", "playerSlots");
   Play("tap seat2/rename ; type Emma ; tap seat0/photo ; tap partners ; tap partner6 ; tap partners ; tap partner2");

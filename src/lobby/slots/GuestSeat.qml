@@ -40,6 +40,7 @@ SeatCard {
     height: card.nameBox.height
     opacity: activeFocus ? 1 : 0
     activeFocusOnPress: false
+    activeFocusOnTab: activeFocus  // as a control, it loses the cursor to whatever covers it
     z: activeFocus ? 0 : -1
     clip: true
     maximumLength: 16
@@ -55,6 +56,10 @@ SeatCard {
     }
     onTextEdited: card.named(text)
     onAccepted: focus = false
+    // Back ends the typing. It must not leave the screen, which would take all names away.
+    Keys.onShortcutOverride: event => event.accepted = event.key === Qt.Key_Escape || event.key === Qt.Key_Back
+    Keys.onEscapePressed: focus = false
+    Keys.onBackPressed: focus = false
 
     Words {
       visible: input.displayText === ""

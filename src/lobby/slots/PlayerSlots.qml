@@ -84,5 +84,6 @@ Item {
   RobotPanel {
     anchors.fill: parent
     helper: robots
+    seatColor: SeatWords.colorOf(robots.selectedSeat, slots.isTeams)
   }
 }

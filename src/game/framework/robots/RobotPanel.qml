@@ -7,6 +7,7 @@ import Darts.Game
 Arena {
   id: panel
   required property AIControllerUIHelper helper
+  property color seatColor: Theme.players[helper.selectedSeat]
   objectName: "AIPanel"
   visible: helper.isPanelOpen
   back: "×"
@@ -14,7 +15,7 @@ Arena {
   lamp: Lamp {
     objectName: "setRobot"
     anchors.fill: parent
-    color: Theme.players[panel.helper.selectedSeat]
+    color: panel.seatColor
     share: panel.helper.curAILevel / 5
     action: Texts.addRobot
     onTapped: panel.helper.DoSetAI()

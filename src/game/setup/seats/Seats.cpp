@@ -48,4 +48,8 @@ void Seats::FitRobots(const CreateGameParam& param) {
     AIControllerUIHelper::ReLocalUserAI();
   else if (std::ranges::all_of(std::views::iota(0, param.PlayerCount()), IsRobotOn))
     UserMGR::Inst()->GetPlayUser(0)->isAI = false;
+
+  // The language may have changed since they were given their names.
+  for (int seat = 0; seat < param.PlayerCount(); ++seat)
+    if (IsRobotOn(seat)) AIControllerUIHelper::SeatRobot(seat, UserMGR::Inst()->GetPlayUser(seat)->Level);
 }

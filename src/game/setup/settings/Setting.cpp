@@ -5,6 +5,7 @@
 #include "players/UserFile.h"
 #include "shell/JsonController.h"
 #include "shell/LocalizationHelper.h"
+#include "shell/MessageBox.h"
 #include "shell/SceneChanger.h"
 
 namespace {
@@ -15,6 +16,7 @@ using Bull = GlobalValues::In_Bull_Score;
 using Level = GlobalValues::I_Match_Level;
 using Developer = GlobalValues::Developer_Mode;
 
+constexpr int soundText = 50;
 constexpr int languageNameText = 1116;
 
 // The choices of an option in the order they are stepped through, each with what it means to a local game.
@@ -132,6 +134,8 @@ void Setting::DoDefault() {
   Apply();
   WriteRecord();
 }
+
+void Setting::DoShowVolume() { MessageBox::ShowVolume(LocalizationHelper::Text(soundText)); }
 
 void Setting::DoShowTerms() { SceneChanger::ToTerms(); }
 

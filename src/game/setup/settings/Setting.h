@@ -29,6 +29,7 @@ public:
 
   Q_INVOKABLE void DoSave();
   Q_INVOKABLE void DoDefault();
+  Q_INVOKABLE void DoShowVolume();
   Q_INVOKABLE void DoShowTerms();
   Q_INVOKABLE void DoBack();
 

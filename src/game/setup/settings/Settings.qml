@@ -38,10 +38,6 @@ Arena {
       }
     })
   readonly property var says: [gameLamps[touched], {
-      "figure": 10 * sound.volume,
-      "below": Texts.volume,
-      "share": sound.volume / 10
-    }, {
       "word": Texts.thisLanguage
     }][tabs.current]
   objectName: "settingsScreen"
@@ -64,14 +60,22 @@ Arena {
 
   TabBar {
     id: tabs
-    width: parent.width
-    tabs: [Texts.game, Texts.sound, Texts.app]
-    names: ["gameTab", "soundTab", "appTab"]
+    width: sound.x - Theme.space
+    tabs: [Texts.game, Texts.app]
+    names: ["gameTab", "appTab"]
     onPicked: index => current = index
+  }
+  // No tab: what is switched there needs no Save.
+  AppButton {
+    id: sound
+    objectName: "toSound"
+    anchors.right: parent.right
+    text: Texts.sound
+    onTapped: setting.DoShowVolume()
   }
   Item {
     anchors.fill: parent
-    anchors.topMargin: tabs.height
+    anchors.topMargin: tabs.height + Theme.gap / 2
 
     GameOptions {
       visible: tabs.current === 0
@@ -79,13 +83,8 @@ Arena {
       setting: setting
       onTouched: option => page.touched = option
     }
-    SoundRows {
-      id: sound
-      visible: tabs.current === 1
-      anchors.fill: parent
-    }
     Rows {
-      visible: tabs.current === 2
+      visible: tabs.current === 1
       anchors.fill: parent
 
       GridLayout {

@@ -15,21 +15,48 @@ Arena {
   lamp: Lamp {
     objectName: "HIDE"
     anchors.fill: parent
-    share: rows.volume / 10
+    share: sound.volume / 10
     action: Texts.ok
     onTapped: box.request.DoAction(Messages.HIDE)
 
     LampText {
       above: box.request.title
-      figure: 10 * rows.volume
+      figure: 10 * sound.volume
       below: Texts.volume
     }
   }
 
-  SoundRows {
-    id: rows
+  Rows {
     anchors.fill: parent
-    hasMusic: box.request.Offers(Messages.BACKGROUNDSOUND)
-    hasEffects: box.request.Offers(Messages.EFFECTSOUND)
+
+    Level {
+      objectName: "volume"
+      title: Texts.volume
+      value: sound.volume
+      onMoved: value => sound.SetVolume(value)
+    }
+    OnOffChoice {
+      objectName: "music"
+      visible: box.request.Offers(Messages.BACKGROUNDSOUND)
+      title: Texts.music
+      on: sound.isMusicOn
+      onSwitched: on => sound.SetBackgroundSound(on)
+    }
+    OnOffChoice {
+      objectName: "effects"
+      visible: box.request.Offers(Messages.EFFECTSOUND)
+      title: Texts.effects
+      on: sound.areEffectsOn
+      onSwitched: on => sound.SetEffectSound(on)
+    }
+    OnOffChoice {
+      objectName: "caller"
+      title: Texts.caller
+      on: sound.isCallerOn
+      onSwitched: on => sound.SetFenwickVoice(on)
+    }
+  }
+  SettingTemplateVolume {
+    id: sound
   }
 }
