@@ -60,7 +60,9 @@ TEST_F(GameScreenTest, TheThrowersBackgroundIsOneOfThoseThereAre) {
   for (const char* file : {"Background/background_Lawn.png", "Background/background_/inner.png", "private.png"})
     Files::Write(file, Pictures::EncodePng(green));
   Files::Write("Background/background_torn.png", "damaged");
-  const auto choose = [](int index, const QString& name) { Manager().getOrderPlayer(index)->userInfo->SetInGameBackground(name); };
+  const auto choose = [](int index, const QString& name) {
+    Manager().getOrderPlayer(index)->userInfo->SetInGameBackground(name);
+  };
   const auto isGreen = [this] { return qGreen(pilot.Shot().pixel(1915, 5)) > 40; };
 
   Start501();
@@ -211,7 +213,7 @@ TEST_F(GameScreenTest, RankingListsPlacesAndAwards) {
   EXPECT_EQ(pilot.Text("rank1/name"), "Alex");
   EXPECT_EQ(pilot.Text("rank1/figure"), "496");
   EXPECT_EQ(pilot.Text("rank0/statistics").simplified(), "PPD 50.00 · 4 darts");
-  EXPECT_TRUE(pilot.Text("rank0/awards").simplified().contains("Ton80 x 1"));
+  EXPECT_TRUE(pilot.Text("rank0/awards").simplified().contains("Ton 80 × 1"));
   EXPECT_FALSE(pilot.IsShown("rank1/awards")) << "awards with the value 0 have no line";
 
   Play("tap share");

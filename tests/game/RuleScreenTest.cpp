@@ -44,8 +44,8 @@ protected:
 TEST_F(RuleScreenTest, AllSetsEverybodyAndATabOnePlayer) {
   Seats(ZEROONE_501, {0, 0, 0});
   Open(SceneNames::Setting01);
-  EXPECT_TRUE(Play("tree ruleScreen").contains("501 rules"));
   Play("tap out/double ; tap side1 ; tap in/triple ; tap out/master ; tap startScore/less ; tap all");
+  EXPECT_TRUE(Play("tree ruleScreen").contains("501 rules"));
   EXPECT_EQ(Play("text startScore/value"), "481–501");
   Save();
   EXPECT_EQ(Points(), "0 481 0");

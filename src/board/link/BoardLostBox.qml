@@ -19,6 +19,7 @@ DialogBox {
     objectName: "report"
     Layout.fillWidth: true
     Layout.topMargin: Theme.gap
+    Layout.rightMargin: -Theme.gap / 2  // as wide as the answer
     kind: "shade"
     text: box.request.labels[0]
     enabled: !report.hasJustReported

@@ -51,7 +51,7 @@ SeatCard {
     selectedTextColor: Theme.lamp
     font {
       family: Theme.words
-      pixelSize: Theme.heading
+      pixelSize: Math.max(Theme.caption, Theme.heading * Math.min(1, 0.97 * width / Math.max(1, typed.advanceWidth)))
       weight: Font.DemiBold
     }
     onTextEdited: card.named(text)
@@ -61,6 +61,13 @@ SeatCard {
     Keys.onEscapePressed: focus = false
     Keys.onBackPressed: focus = false
 
+    TextMetrics {
+      id: typed
+      font.family: Theme.words
+      font.pixelSize: Theme.heading
+      font.weight: Font.DemiBold
+      text: input.displayText
+    }
     Words {
       visible: input.displayText === ""
       anchors.fill: parent

@@ -29,7 +29,7 @@ Arena {
 
   GridLayout {
     anchors.fill: parent
-    columns: 3
+    columns: Theme.columnWidth > 1100 * Theme.unit ? 4 : 3
     columnSpacing: Theme.gap / 2
     rowSpacing: Theme.gap / 2
 

@@ -52,6 +52,7 @@ Arena {
       Layout.fillWidth: true
       texts: ["−", "+"]
       names: ["weaker", "stronger"]
+      large: true
       sound: "option"
       onTapped: index => index ? panel.helper.Right() : panel.helper.Left()
     }

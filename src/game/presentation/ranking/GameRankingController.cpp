@@ -9,6 +9,7 @@
 #include "game/framework/GameMGR.h"
 #include "game/framework/records/GameRecordMGR.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
+#include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
 
 namespace {
@@ -21,8 +22,7 @@ GameMGR& Manager() { return *GameMGR::Inst(); }
 QString Entry(const QString& name, const QString& value) { return (name + ' ' + value).trimmed().replace(' ', QChar::Nbsp); }
 
 QStringList UsualStatistics(const GameRecord& record) {
-  const bool isBullHunter = record.gameType == GAME_TYPE::BULLHUNTER_2550 || record.gameType == GAME_TYPE::BULLHUNTER_5050;
-  const char* name = isBullHunter ? "BPR" : record.isShowMPR ? "MPR" : "PPD";
+  const char* name = GameTypeExtends::isBullHunter(record.gameType) ? "BPR" : record.isShowMPR ? "MPR" : "PPD";
   QStringList lines = {Entry(name, QString::number(record.isShowMPR ? record.MPR() : record.PPD(), 'f', 2))};
   if (const int finish = record.BestFinishScore()) lines << Entry("BEST FINISH", QString::number(finish));
   return lines;
@@ -38,13 +38,14 @@ void AddStatistics(QVariantMap& block, const GameRecord& record) {
   block["figureName"] = scores.empty() ? QString() : scores.back().displaygName();
 }
 
-QStringList AwardsOf(const GameRecord& record) {
+QVariantList AwardsOf(const GameRecord& record) {
   static const QStringList nothing = {"", "0", "0.0", "0.00"};
-  QStringList awards;
+  QVariantList awards;
+  auto add = [&](const QString& name, const QString& value) { awards << QVariantMap{{"name", name}, {"value", value}}; };
   for (const AwardKind& kind : awardKinds)
-    if (const int count = record.AwardCount(kind.award)) awards << Entry(kind.name, "x " + QString::number(count));
+    if (const int count = record.AwardCount(kind.award)) add(kind.name, QStringLiteral("× %1").arg(count));
   for (const CustomAward& award : record.customAwards)
-    if (award.enable && !nothing.contains(award.value)) awards << Entry(award.displaygName(), award.value);
+    if (award.enable && !nothing.contains(award.value)) add(award.displaygName(), award.value);
   return awards;
 }
 
@@ -60,6 +61,12 @@ QVariantMap BlockOf(const GameRecord& record, int index, int place) {
   };
   AddStatistics(block, record);
   return block;
+}
+
+// Bull Hunter's own name is only "25/50".
+QString TitleOf(const GameRecord& record) {
+  if (!GameTypeExtends::isBullHunter(record.gameType)) return record.gameName;
+  return LocalizationHelper::GameName(record.gameType) + ' ' + record.gameName.trimmed();
 }
 
 void KeepBestScore(const GameRecord& record, const QString& name) {
@@ -81,7 +88,7 @@ void GameRankingController::Wake() {
     const QString name = manager.getOrderPlayer(index)->name();
     const int place = manager.SideOf(all.size());  // partners share theirs
     if (all.isEmpty()) {
-      title = record->gameName;
+      title = TitleOf(*record);
       winnerColor = manager.ColorOf(index);
       if (manager.isBasketBall()) KeepBestScore(*record, name);
     }

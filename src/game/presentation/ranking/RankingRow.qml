@@ -1,14 +1,17 @@
+pragma ComponentBehavior: Bound
 import QtQuick
 import QtQuick.Layouts
 import Darts.Ui
 import Darts.Game
 
-// One player's result. `block`: {place, name, photo, color, statistics, figure, figureName, awards, coins}
+// One player's result. `block`: {place, name, photo, color, statistics, figure, figureName, awards: [{name, value}], coins}
 RowLayout {
   id: row
   required property var block
   property bool roomy
   readonly property color player: Theme.players[block.color]
+  readonly property string figureName: GameWords.results[block.figureName] ?? block.figureName
+  readonly property real awardSize: roomy ? Theme.body : Theme.caption
   spacing: Theme.gap
 
   Item {
@@ -50,7 +53,7 @@ RowLayout {
         FitWords {
           objectName: "statistics"
           Layout.fillWidth: true
-          text: GameWords.line([...row.block.statistics, row.block.figureName])
+          text: GameWords.line([...row.block.statistics, row.figureName === Texts.pointsScored ? "" : row.figureName])
           font.pixelSize: Theme.caption
         }
       }
@@ -67,14 +70,33 @@ RowLayout {
         color: row.player
       }
     }
-    Words {
+    Flow {
       objectName: "awards"
-      visible: text !== ""
+      visible: row.block.awards.length > 0
       Layout.fillWidth: true
-      text: row.block.awards.join("   ")
-      wrapMode: Text.Wrap
-      font.pixelSize: (row.roomy ? 1 : 0.85) * Theme.caption
-      color: Theme.quiet
+
+      Repeater {
+        model: row.block.awards
+        Row {
+          id: award
+          required property var modelData
+          spacing: Theme.gap / 2
+          rightPadding: 1.25 * Theme.gap
+
+          Words {
+            id: label
+            text: GameWords.results[award.modelData.name] ?? GameWords.award(award.modelData.name)
+            font.pixelSize: row.awardSize
+            color: Theme.quiet
+          }
+          Words {
+            anchors.baseline: label.baseline
+            text: award.modelData.value
+            font.pixelSize: row.awardSize
+            color: row.player
+          }
+        }
+      }
     }
   }
 }

@@ -86,7 +86,7 @@ LocalGame {
 
     TurnTitle {
       screen: hand.screen
-      note: hand.screen.isPromptShown ? Texts.removeDarts : hand.screen.gameName
+      note: hand.screen.isPromptShown ? Texts.removeDarts : GameWords.name(hand.screen)
     }
     FitWords {
       objectName: "rules"

@@ -10,8 +10,8 @@ StartShow {
   visible: opacity > 0
   enabled: screen.isStartShown
   opacity: screen.isStartShown ? 1 : 0
-  title: screen.gameName
-  note: GameWords.line([screen.title === title ? "" : screen.title, GameWords.rules(screen)])
+  title: SeatWords.linesOf(screen.gameName.trim())
+  note: GameWords.line([screen.gameName.includes(screen.title) || Number(title) > 0 ? "" : screen.title, GameWords.rules(screen)])
   players: Array.from(screen.players, (player, index) => [player.name, show.detailOf(index), Theme.players[player.color], player.photo])
   Behavior on opacity {
     enabled: show.opacity === 1

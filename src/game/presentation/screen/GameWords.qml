@@ -15,7 +15,23 @@ QtObject {
       "triple": Texts.tripleOut,
       "master": Texts.masterOut
     })
+  // By the names that the records keep them under.
+  readonly property var results: ({
+      "BEST FINISH": Texts.bestFinish,
+      "BEST HITS": Texts.hits,
+      "Hit20": Texts.twentiesHit,
+      "3Miss": Texts.emptyRounds,
+      "Combot": Texts.longestRun,
+      "INNER BULL": Texts.innerBulls,
+      "OUTER BULL": Texts.outerBulls,
+      "SCORE": Texts.pointsScored,
+      "Score": Texts.pointsScored
+    })
 
+  // "25/50" names a game only together with its family.
+  function name(screen: GameScreenState): string {
+    return screen.gameName.includes("/") ? screen.title + " " + screen.gameName.trim() : screen.gameName;
+  }
   function round(screen: GameScreenState): string {
     return Texts.round + " " + screen.round + (screen.roundLimit > 0 ? "/" + screen.roundLimit : "");
   }

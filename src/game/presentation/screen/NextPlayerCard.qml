@@ -30,7 +30,7 @@ Item {
 
     Words {
       x: Theme.portrait ? parent.width - width : 0
-      text: Texts.round + "  " + card.screen.round
+      text: Texts.round + " " + card.screen.round
       color: Theme.ink
       font.pixelSize: Theme.heading
     }

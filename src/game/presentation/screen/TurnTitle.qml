@@ -8,9 +8,11 @@ import Darts.Game
 Item {
   id: row
   required property GameScreenState screen
-  property string note: screen.gameName
+  property string note: GameWords.name(screen)
   readonly property SideState side: screen.sides[screen.throwingSide]
-  implicitHeight: Math.ceil(1.21 * round.font.pixelSize)
+  readonly property bool isStacked: Theme.columnWidth < 700 * Theme.unit  // a narrow column has the note below the round
+  readonly property real lineHeight: Math.ceil(1.21 * round.font.pixelSize)
+  implicitHeight: (isStacked ? 2 : 1) * lineHeight
   Layout.fillWidth: true
 
   Photo {
@@ -27,21 +29,21 @@ Item {
     id: round
     objectName: "round"
     x: photo.visible ? photo.width + Theme.gap : 0
-    anchors.verticalCenter: parent.verticalCenter
+    height: row.lineHeight
+    verticalAlignment: Text.AlignVCenter
     text: GameWords.round(row.screen)
     elide: Text.ElideNone
-    font.pixelSize: Theme.columnWidth < 700 * Theme.unit ? Theme.body : Theme.heading
+    font.pixelSize: row.isStacked ? Theme.body : Theme.heading
   }
   FitWords {
     objectName: row.screen.isTurnNoticeShown ? "turnNotice" : "gameName"
-    x: round.x + round.width + Theme.gap
+    x: round.x + (row.isStacked ? 0 : round.width + Theme.gap)
+    y: row.height - height
     width: row.width - x
-    height: row.height
-    horizontalAlignment: Text.AlignRight
+    height: row.lineHeight
+    horizontalAlignment: row.isStacked ? Text.AlignLeft : Text.AlignRight
     verticalAlignment: Text.AlignVCenter
     text: row.screen.isTurnNoticeShown ? Texts.yourThrow : row.note
-    fontSizeMode: Text.Fit
-    wrapMode: Text.WordWrap
     color: row.screen.isTurnNoticeShown ? Theme.players[row.side.color] : Theme.quiet
     font.pixelSize: round.font.pixelSize
   }

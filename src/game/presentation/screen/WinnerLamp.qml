@@ -1,6 +1,7 @@
 pragma ComponentBehavior: Bound
 import QtQuick
 import Darts.Ui
+import Darts.Game
 
 // The lamp of who has won, with a light running round it. Without names it is a draw.
 Lamp {
@@ -20,9 +21,11 @@ Lamp {
         required property string modelData
         objectName: "winnerName"
         width: parent.width
-        height: 1.2 * font.pixelSize
+        height: (lamp.names.length > 1 ? 1.2 : 1.4) * font.pixelSize
         horizontalAlignment: Text.AlignHCenter
         verticalAlignment: Text.AlignBottom
+        fontSizeMode: Text.Fit
+        wrapMode: lamp.names.length > 1 ? Text.NoWrap : SeatWords.wrapModeOf(text)
         text: modelData
         color: Theme.ink
         font.pixelSize: lamp.height * (lamp.names.length > 1 ? 0.125 : 0.19)

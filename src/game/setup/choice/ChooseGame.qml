@@ -39,7 +39,8 @@ Arena {
     Flow {
       id: grid
       objectName: "games"
-      readonly property int columns: Math.max(1, choice.columns)
+      readonly property int mostLines: Math.max(1, (height + Theme.wire) / Theme.touch)  // that a finger can hit
+      readonly property int columns: Math.max(1, choice.columns, Math.ceil(choice.games.length / mostLines))
       readonly property int lines: Math.ceil(choice.games.length / columns)
       Layout.fillWidth: true
       Layout.fillHeight: true

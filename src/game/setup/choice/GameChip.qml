@@ -27,7 +27,7 @@ ToggleChip {
     fontSizeMode: Text.Fit
     wrapMode: SeatWords.wrapModeOf(text)
     lineHeight: 0.9
-    text: chip.name
+    text: SeatWords.linesOf(chip.name)
     color: chip.ink
   }
 }

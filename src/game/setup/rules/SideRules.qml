@@ -11,7 +11,8 @@ RuleFrame {
   readonly property bool hasRivals: setting.sides.length > 1
   rules: setting
   light.color: side ? Theme.players[side.color] : Theme.lamp
-  says.above: side && hasRivals ? side.name : setting.title
+  // Not "501 rules" above 501.
+  says.above: side && hasRivals ? side.name : parseInt(setting.title) === Number(setting.points) ? Texts.rules : setting.title
   says.figure: setting.points
   light.enabled: !setting.isTyping
 

@@ -6,7 +6,7 @@ SideRules {
   id: page
   readonly property var choices: [Texts.open, Texts.dbl, Texts.triple, Texts.master]
   setting: zeroOne
-  says.below: GameWords.line([["", Texts.doubleIn, Texts.tripleIn, Texts.masterIn][zeroOne.inRule], ["", Texts.doubleOut, Texts.tripleOut, Texts.masterOut][zeroOne.outRule]])
+  says.below: GameWords.line([["", Texts.doubleIn, Texts.tripleIn, Texts.masterIn][zeroOne.inRule], ["", Texts.doubleOut, Texts.tripleOut, Texts.masterOut][zeroOne.outRule]]) || (zeroOne.inRule === 0 && zeroOne.outRule === 0 ? Texts.openInAndOut : "")
 
   conditions: [
     ToggleGroup {

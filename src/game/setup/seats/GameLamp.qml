@@ -30,7 +30,7 @@ Lamp {
       height: 0.46 * parent.width
       horizontalAlignment: Text.AlignHCenter
       verticalAlignment: Text.AlignVCenter
-      text: lamp.name
+      text: SeatWords.linesOf(lamp.name)
       color: Theme.ink
       fontSizeMode: Text.Fit
       wrapMode: SeatWords.wrapModeOf(text)

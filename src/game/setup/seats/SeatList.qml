@@ -15,30 +15,30 @@ ColumnLayout {
   property alias buttons: foot.data
   default property alias cards: places.data
   readonly property real teamGap: isTeams ? Theme.gap : 0
-  readonly property real pitch: Math.min(1.5 * Theme.touch, (places.height - teamGap + Theme.wire) / Math.max(1, count))
+  readonly property real pitch: (places.height - teamGap + Theme.wire) / Math.max(1, count)
   readonly property real cardHeight: pitch - Theme.wire
   readonly property real cardWidth: width - Theme.touch - Theme.wire
 
   function topOf(place: int): real {
-    return (places.height - count * pitch - teamGap + Theme.wire) / 2 + place * pitch + (place >= 2 ? teamGap : 0);
+    return place * pitch + (place >= 2 ? teamGap : 0);
   }
 
-  anchors.fill: parent
+  anchors.verticalCenter: parent.verticalCenter
+  width: parent.width
+  height: Math.min(parent.height, implicitHeight)
   spacing: Theme.gap
 
   FitWords {
     Layout.fillWidth: true
     text: list.title
     font.pixelSize: Theme.heading
-    transform: Translate {
-      y: list.topOf(0)  // it stays with the cards
-    }
   }
   Item {
     id: places
     z: 1
     Layout.fillWidth: true
     Layout.fillHeight: true
+    Layout.preferredHeight: list.count * 230 * Theme.unit
 
     Repeater {
       model: list.isTeams ? 2 : list.count

@@ -14,7 +14,7 @@ Arena {
 
   ColumnLayout {
     anchors.fill: parent
-    spacing: 0
+    spacing: Theme.gap / 2
 
     TabBar {
       id: tabs

@@ -11,7 +11,7 @@ Row {
   readonly property int first: Math.floor((screen.round - 1) / page) * page
   readonly property color player: Theme.players[screen.sides[screen.throwingSide].color]
   objectName: "markHistory"
-  height: 80 * Theme.unit
+  height: 92 * Theme.unit
   spacing: Theme.wire
 
   Repeater {
@@ -29,21 +29,21 @@ Row {
       Figures {
         objectName: "historyRound" + cell.index
         anchors.horizontalCenter: parent.horizontalCenter
-        y: 0.11 * cell.height
-        size: 0.28 * cell.height
+        y: 0.1 * cell.height
+        size: 0.35 * cell.height
         text: "R" + (cell.round + 1)
         color: cell.isLit ? Theme.ink : Theme.quiet
       }
       Row {
         anchors.horizontalCenter: parent.horizontalCenter
-        y: 0.5 * cell.height
+        y: 0.55 * cell.height
         spacing: Theme.wire / 2
 
         Repeater {
           model: 3
           Mark {
             required property int index
-            width: 2 * Math.round(0.19 * cell.height)
+            width: 2 * Math.round(0.16 * cell.height)
             hits: history.screen.roundMarks[3 * cell.round + index] ?? -1
             thrown: hits >= 0
             strokes: history.screen.hasStrokeMarks
