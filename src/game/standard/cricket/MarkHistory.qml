@@ -7,7 +7,8 @@ import Darts.Game
 Row {
   id: history
   required property GameScreenState screen
-  readonly property int page: Math.max(1, Math.min(7, Math.floor(Theme.columnWidth / (104 * Theme.unit))))
+  readonly property int longestPage: 7
+  readonly property int page: Math.max(1, Math.min(longestPage, Math.floor(Theme.columnWidth / (104 * Theme.unit))))
   readonly property int first: Math.floor((screen.round - 1) / page) * page
   readonly property color player: Theme.players[screen.sides[screen.throwingSide].color]
   objectName: "markHistory"
@@ -15,13 +16,13 @@ Row {
   spacing: Theme.wire
 
   Repeater {
-    model: history.page
+    model: history.longestPage  // turning the phone only hides some: the marks of a removed cell would outlive it
     Rectangle {
       id: cell
       required property int index
       readonly property int round: history.first + index
       readonly property bool isLit: round === history.screen.round - 1
-      visible: history.screen.roundLimit === 0 || round < history.screen.roundLimit
+      visible: index < history.page && (history.screen.roundLimit === 0 || round < history.screen.roundLimit)
       width: (history.width + history.spacing) / history.page - history.spacing
       height: history.height
       color: isLit ? Theme.lamp : Theme.field
