@@ -83,8 +83,8 @@ void GameBoxController::Re_GameBox_ShowGameAverage() {
 }
 
 void GameBoxController::Re_GameBox_ShowNextPlayerAverage() {
-  if (!IsCustomizedMode()) return;
-  const ShownGame::Player thrower = readGame().Thrower();
+  if (!IsCustomizedMode() || !IsConnected()) return;
+  const ShownGame::Averages thrower = readAverages();
   // In 01 a finish and in Cricket the targets may have taken the row: these two write all of it.
   if (GameTypeExtends::isZeroOne(gameType))
     ShowAverageRow(thrower.darts, pointsPerDart, thrower.ppd);

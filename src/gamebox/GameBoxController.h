@@ -14,6 +14,7 @@ class GameBoxController : public Script, public GameBoxLink {
 
 public:
   std::function<ShownGame()> readGame = ShownGame::Read;
+  std::function<ShownGame::Averages()> readAverages = ShownGame::ReadThrowersAverages;
 
   void Lock() override { gameType = GAME_TYPE::UNKNOW; }
   void Re_GameBox_OnStartGame(GAME_TYPE type) override;

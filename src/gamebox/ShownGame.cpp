@@ -12,11 +12,12 @@ ShownGame ShownGame::Read() {
     game.players.append({.uid = record->uid,
                          .startScore = record->InitScore,
                          .score = record->CurScore,
-                         .darts = record->TotalVaildHits(),
-                         .ppd = record->PPD(),
-                         .mpr = record->MPR(),
-                         .bpr = record->BPR(),
                          .setting = manager.getOrderPlayer(index)->setting()});
   }
   return game;
+}
+
+ShownGame::Averages ShownGame::ReadThrowersAverages() {
+  const GameRecord* record = GameMGR::Inst()->curGameRecord();
+  return record ? Averages{record->TotalVaildHits(), record->PPD(), record->MPR(), record->BPR()} : Averages();
 }

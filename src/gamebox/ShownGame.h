@@ -8,14 +8,19 @@ struct ShownGame {
     qint64 uid = 0;
     int startScore = 0;
     int score = 0;
-    int darts = 0;  // valid ones, in the whole game
-    double ppd = 0;
-    double mpr = 0;
-    double bpr = 0;
     PlayerGameSetting setting;
   };
 
+  // Read apart and seldom: they walk all darts of the game.
+  struct Averages {
+    int darts = 0;  // valid ones
+    double ppd = 0;
+    double mpr = 0;
+    double bpr = 0;
+  };
+
   static ShownGame Read();  // from the game manager
+  static Averages ReadThrowersAverages();
 
   Player Thrower() const { return players.value(thrower); }
   int ThrowerNumber() const { return thrower + 1; }

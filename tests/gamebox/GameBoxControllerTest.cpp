@@ -14,6 +14,7 @@ protected:
   void SetUp() override {
     GameBoxFixture::SetUp();
     GameBoxController::Inst()->readGame = [this] { return game; };
+    GameBoxController::Inst()->readAverages = [this] { return averages[game.thrower]; };
     Seat({501, 501});
   }
 
@@ -89,6 +90,7 @@ protected:
   }
 
   ShownGame game;
+  std::array<ShownGame::Averages, 4> averages;
   const QList<GameBoxDart> double16 = {{16, 2}};
 };
 
@@ -213,8 +215,8 @@ TEST_F(GameBoxCalls, AveragesRoundHalvesUpAndArePaddedAfterwards) {
       {99, 9.996, "99 __ PD 10 00"},    {120, 60.0, "99 __ PD 60 00"}, {0, 0.0, "00 __ PD 00 00"},
   };
   for (const auto& [darts, average, row] : cases) {
-    game.players[0].darts = darts;
-    game.players[0].ppd = average;
+    averages[0].darts = darts;
+    averages[0].ppd = average;
     Box().Re_GameBox_ShowGameAverage();
     EXPECT_EQ(Row(), "__ DT " + row);
   }
@@ -222,10 +224,10 @@ TEST_F(GameBoxCalls, AveragesRoundHalvesUpAndArePaddedAfterwards) {
 
 TEST_F(GameBoxCalls, EachFamilyShowsItsOwnAverage) {
   game.thrower = 1;
-  game.players[1].darts = 6;
-  game.players[1].ppd = 16.5;
-  game.players[1].mpr = 2.5;
-  game.players[1].bpr = 1.5;
+  averages[1].darts = 6;
+  averages[1].ppd = 16.5;
+  averages[1].mpr = 2.5;
+  averages[1].bpr = 1.5;
   const std::tuple<GAME_TYPE, std::string, std::string> cases[] = {
       {COUNTUP_STANDARD, "__ DT 06 __ PD 16 50", "__ DT 06 __ PD 16 50"},
       {BULLHUNTER_2550, "__ DT 06 __ BR 01 50", "__ DT 06 __ BR 01 50"},
