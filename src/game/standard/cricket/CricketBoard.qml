@@ -34,7 +34,6 @@ Item {
         height: 0.38 * head.height
         horizontalAlignment: Text.AlignHCenter
         verticalAlignment: Text.AlignVCenter
-        minimumPixelSize: 0.7 * Theme.caption
         font.pixelSize: Theme.caption
         text: head.side.isOut ? Texts.isOut : head.side.name
         color: head.ink
