@@ -42,7 +42,6 @@ LocalGame {
       }
       MarkHistory {
         Layout.fillWidth: true
-        Layout.preferredHeight: height
         screen: scene.screen
       }
     }

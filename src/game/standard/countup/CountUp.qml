@@ -47,7 +47,6 @@ LocalGame {
       MarkHistory {
         visible: scene.isForMarks
         Layout.fillWidth: true
-        Layout.preferredHeight: height
         screen: scene.screen
       }
     }

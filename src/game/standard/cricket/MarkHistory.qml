@@ -4,7 +4,8 @@ import Darts.Ui
 import Darts.Game
 
 // The thrower's marks dart by dart, a page of rounds at a time. The round being played is lit.
-Row {
+// It is no Row: a layout would give that the width of its cells, which take theirs from it, without end.
+Item {
   id: history
   required property GameScreenState screen
   readonly property int longestPage: 7
@@ -12,8 +13,7 @@ Row {
   readonly property int first: Math.floor((screen.round - 1) / page) * page
   readonly property color player: Theme.players[screen.sides[screen.throwingSide].color]
   objectName: "markHistory"
-  height: 92 * Theme.unit
-  spacing: Theme.wire
+  implicitHeight: 92 * Theme.unit
 
   Repeater {
     model: history.longestPage  // turning the phone only hides some: the marks of a removed cell would outlive it
@@ -23,7 +23,8 @@ Row {
       readonly property int round: history.first + index
       readonly property bool isLit: round === history.screen.round - 1
       visible: index < history.page && (history.screen.roundLimit === 0 || round < history.screen.roundLimit)
-      width: (history.width + history.spacing) / history.page - history.spacing
+      x: index * (width + Theme.wire)
+      width: (history.width + Theme.wire) / history.page - Theme.wire
       height: history.height
       color: isLit ? Theme.lamp : Theme.field
 

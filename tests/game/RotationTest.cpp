@@ -1,0 +1,32 @@
+#include "support/GameTest.h"
+
+namespace {
+
+// Sizes that feed each other show only when the screen's shape changes: as errors of QML, or as a layout that never ends.
+class Rotation : public GameTest, public testing::WithParamInterface<const char*> {
+protected:
+  void TurnThePhone() {
+    for (const char* size : {"1080x1920", "1024x768", "2520x1080", "1080x2400", "1280x960", "1080x1920", "1920x1080"})
+      Play(QString("size ") + size);
+  }
+};
+
+TEST_P(Rotation, EveryLineUpTakesEveryShapeOfScreen) {
+  const GameAllows allows = GameTypeExtends::Allows(*GameTypeExtends::FromName(GetParam()));
+  for (const char* entry : {"board", "hand"})
+    for (const QString players : {"1", "2", "4", "2v2"}) {
+      if (!allows.LineUp(players == "2v2" ? 4 : players.toInt(), players == "2v2")) continue;
+      StartGame(QString("%1 players=%2 entry=%3").arg(GetParam(), players, entry));
+      Throw("SB T20");
+      TurnThePhone();
+      Throw("S19 PROMPT");
+      TurnThePhone();
+    }
+}
+
+INSTANTIATE_TEST_SUITE_P(Games, Rotation,
+                         testing::Values("ZEROONE_501", "CRICKET_STCRICKET", "CRICKET_SCRAM", "COUNTUP_STANDARD",
+                                         "COUNTUP_CRICKET", "BULLHUNTER_2550"),
+                         [](const auto& test) { return test.param; });
+
+}  // namespace
