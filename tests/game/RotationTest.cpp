@@ -2,6 +2,8 @@
 
 namespace {
 
+constexpr int roundsOnAPage = 7;
+
 // Sizes that feed each other show only when the screen's shape changes: as errors of QML, or as a layout that never ends.
 class Rotation : public GameTest, public testing::WithParamInterface<const char*> {
 protected:
@@ -19,7 +21,9 @@ TEST_P(Rotation, EveryLineUpTakesEveryShapeOfScreen) {
       StartGame(QString("%1 players=%2 entry=%3").arg(GetParam(), players, entry));
       Throw("SB T20");
       TurnThePhone();
-      Throw("S19 PROMPT");
+      while (Manager().curGameRoundIndex < roundsOnAPage) Throw("|");
+      TurnThePhone();
+      Throw("SB SB S19 3");
       TurnThePhone();
     }
 }
