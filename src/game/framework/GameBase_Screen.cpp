@@ -32,7 +32,6 @@ void GameBase::ShowPlayers() {
   screen.isScoreBoard = manager.IsScoreBoardMode();
   screen.isTeams = manager.is2v2();
   screen.isShowMPR = isShowMPR;
-  screen.dartsPerTurn = MaxHit;
   screen.sideCount = manager.SideCount();
 }
 

@@ -32,7 +32,6 @@ class GameScreenState : public QObject {
   STATE(GameScreenState, QStringList, darts);       // those thrown: "T20", "5", "S-B", "Miss"
   STATE(GameScreenState, QStringList, dartWords);   // the same spelled out: "TRIPLE 20"
   STATE(GameScreenState, QList<bool>, dartsCount);  // false for one that is written in grey
-  STATE(GameScreenState, int, dartsPerTurn);
   STATE(GameScreenState, int, turnScore);
   STATE(GameScreenState, bool, isTurnOver);
   STATE(GameScreenState, bool, isBust);

@@ -22,7 +22,6 @@ public:
   void SwitchOn(int level);  // 1 to 5
   void SwitchOff();
   void ThinkAnew();  // the wait for the next dart begins again
-  bool IsUseAI() const { return isUseAI; }
 
   const RobotTable::Target* Aim(const RobotTable& choices, const RobotView& view) const;  // one of the best, if there is any
 
