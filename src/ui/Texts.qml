@@ -166,4 +166,42 @@ TextSource {
   readonly property string innerBulls: get(1145)
   readonly property string outerBulls: get(1146)
   readonly property string pointsScored: get(1147)
+
+  // ---- What all games share: 1151 to 1199.
+
+  // ---- Game server and sign-in: 1201 to 1299.
+
+  // ---- Downloadable content: 1301 to 1324.
+
+  // ---- Everyday play: 1326 to 1399.
+
+  // ---- Practice games: 1401 to 1549.
+
+  // ---- Match play: 1551 to 1599.
+
+  // ---- Betting games: 1601 to 1674.
+
+  // ---- Party games: 1676 to 1774.
+
+  // ---- Sport games: 1776 to 1874.
+
+  // ---- Drinking games: 1876 to 1999.
+
+  // ---- Party road: 2001 to 2074.
+
+  // ---- Party game screens: 2076 to 2124.
+
+  // ---- Online play: 2126 to 2249.
+
+  // ---- Accounts: 2251 to 2374.
+
+  // ---- Profiles: 2376 to 2474.
+
+  // ---- Photos and styles: 2476 to 2524.
+
+  // ---- Live pictures: 2526 to 2549.
+
+  // ---- Party path on a server: 2551 to 2599.
+
+  // ---- Board test, tour and problem report: 2601 to 2699.
 }

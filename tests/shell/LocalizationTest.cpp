@@ -26,6 +26,20 @@ TEST(CsvReaderTest, SplitsLinesIntoCells) {
   EXPECT_EQ(std::pair(grid.Columns(), grid.Rows()), std::pair(5, 4));
 }
 
+TEST(TextTableTest, NoIdHasShiftedAndNoLanguageIsMissing) {
+  const CsvGrid table = CSVReader::SplitCsvGrid(QString::fromUtf8(*Files::ReadPackaged("texts/Localization.csv")));
+  for (int id = 0; id < table.Rows(); ++id) {
+    const QString note = table.At(0, id);
+    if (note.startsWith("block ")) {
+      EXPECT_EQ(note.section(':', 0, 0), "block " + QString::number(id));
+    } else if (!note.isEmpty()) {
+      for (int language = LocalizationHelper::English; language <= LocalizationHelper::Spanish; ++language)
+        EXPECT_FALSE(table.At(language, id).isEmpty()) << "text " << id << ", language " << language;
+      EXPECT_TRUE(table.At(LocalizationHelper::Spanish + 1, id).isEmpty()) << "text " << id << " has a comma outside quotes";
+    }
+  }
+}
+
 TEST(LanguageTagTest, PlainChineseAndUnknownLanguagesAreEnglish) {
   const std::pair<const char*, int> cases[] = {{"de-AT", 5}, {"ja_JP", 6}, {"zh-Hans-HK", 2}, {"zh_CN", 2},
                                                {"zh-TW", 3}, {"zh", 1},    {"pt-BR", 1},      {"", 1}};
