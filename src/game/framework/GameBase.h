@@ -1,8 +1,8 @@
 #pragma once
 #include "game/framework/GameBackgrounds.h"
 #include "game/framework/GameMGR.h"
-#include "game/framework/GameScreenState.h"
 #include "game/framework/records/GameRecord.h"
+#include "game/presentation/GameScreenState.h"
 
 class AIController;
 struct RobotView;

@@ -1,5 +1,5 @@
 import QtQuick
-import Darts.Game
+import Darts.Game.Presentation
 
 // Sounds, hit effects and the light ring: they live as long as the app.
 Item {

@@ -1,5 +1,5 @@
 import Darts.Ui
-import Darts.Game
+import Darts.Game.Framework
 
 // Opens the RobotPanel for the selected seat. Where a game offers no robots, it says so instead.
 AppButton {

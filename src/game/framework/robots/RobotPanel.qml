@@ -1,7 +1,7 @@
 import QtQuick
 import QtQuick.Layouts
 import Darts.Ui
-import Darts.Game
+import Darts.Game.Framework
 
 // The choice of a computer player's level. It lies over the screen of the seats while it is open.
 Arena {

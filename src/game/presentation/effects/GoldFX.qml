@@ -1,6 +1,6 @@
 import QtQuick
 import Darts.Ui
-import Darts.Game
+import Darts.Game.Presentation
 
 // A coin with the amount that was won. It springs up when its controller plays; set its height.
 Rectangle {

@@ -1,7 +1,7 @@
 pragma ComponentBehavior: Bound
 import QtQuick
 import Darts.Ui
-import Darts.Game
+import Darts.Game.Presentation
 
 // Draws the effect of each dart. It stands last in the lamp of a game screen, and reaches out over its rim.
 Item {

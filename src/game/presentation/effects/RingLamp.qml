@@ -1,7 +1,7 @@
 pragma ComponentBehavior: Bound
 import QtQuick
 import Darts.Ui
-import Darts.Game
+import Darts.Game.Presentation
 
 // The lamp of a game screen. On an upright screen its rim is the light ring: it flashes the field that was hit, answers
 // each dart, calls the next player, reminds one who doesn't throw, and runs round in the players' colours at the end.

@@ -3,7 +3,7 @@ import QtQuick
 import QtQuick.Layouts
 import Darts.Ui
 import Darts.Shell
-import Darts.Game
+import Darts.Game.Presentation
 
 // The options of a running game. Its lamp stays where it was, and leads back: that is the request's first answer.
 Arena {

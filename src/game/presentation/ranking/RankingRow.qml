@@ -2,7 +2,7 @@ pragma ComponentBehavior: Bound
 import QtQuick
 import QtQuick.Layouts
 import Darts.Ui
-import Darts.Game
+import Darts.Game.Presentation
 
 // One player's result. `block`: {place, name, photo, color, statistics, figure, figureName, awards: [{name, value}], coins}
 RowLayout {

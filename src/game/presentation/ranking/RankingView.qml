@@ -2,7 +2,7 @@ pragma ComponentBehavior: Bound
 import QtQuick
 import QtQuick.Layouts
 import Darts.Ui
-import Darts.Game
+import Darts.Game.Presentation
 
 // The result of a game: the winner's lamp leads on, and beside it all players stand by their places.
 Arena {

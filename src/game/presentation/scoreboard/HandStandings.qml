@@ -1,7 +1,7 @@
 import QtQuick
 import QtQuick.Layouts
 import Darts.Ui
-import Darts.Game
+import Darts.Game.Presentation
 
 // The scores of a game by hand, which has no lamp to show the thrower's: his card is lit instead.
 ColumnLayout {

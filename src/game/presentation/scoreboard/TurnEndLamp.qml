@@ -1,6 +1,6 @@
 import QtQuick
 import Darts.Ui
-import Darts.Game
+import Darts.Game.Presentation
 
 // The prompt of a game by hand. It comes with the turn's last dart, under the finger that entered it, and leaves scores and
 // undo in reach. A tap passes the turn; a bust or a knock-out puts it out.

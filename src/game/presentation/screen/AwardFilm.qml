@@ -1,7 +1,7 @@
 import QtQuick
 import Darts.Engine
 import Darts.Ui
-import Darts.Game
+import Darts.Game.Presentation
 
 // The thrower's lamp grows over the screen, and the film plays on it. The lamp goes back while the film covers it.
 Item {

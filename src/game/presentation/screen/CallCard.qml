@@ -1,6 +1,6 @@
 import QtQuick
 import Darts.Ui
-import Darts.Game
+import Darts.Game.Presentation
 
 // What is called after a turn, on light: the caller with its score, or a bust.
 Rectangle {

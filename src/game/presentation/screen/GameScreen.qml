@@ -1,6 +1,6 @@
 import QtQuick
 import Darts.Ui
-import Darts.Game
+import Darts.Game.Presentation
 
 // The frame of every game: its lamp, its column (the children), and all that lies over them for a while. It shows `screen`
 // and answers by signals; who runs the game is none of its business.

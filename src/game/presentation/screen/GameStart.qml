@@ -1,6 +1,6 @@
 import QtQuick
 import Darts.Ui
-import Darts.Game
+import Darts.Game.Presentation
 
 // The players round the game's lamp, before the first dart.
 StartShow {

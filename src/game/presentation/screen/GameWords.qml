@@ -1,7 +1,7 @@
 pragma Singleton
 import QtQuick
 import Darts.Ui
-import Darts.Game
+import Darts.Game.Presentation
 
 // How the screens of all games put a GameScreenState into words and colours.
 QtObject {

@@ -1,6 +1,6 @@
 import QtQuick
 import Darts.Ui
-import Darts.Game
+import Darts.Game.Presentation
 
 // Calls the next player to the line. It covers the column, and draws back into his lamp when he may throw.
 Item {

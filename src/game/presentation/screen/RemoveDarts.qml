@@ -1,7 +1,7 @@
 import QtQuick
 import QtQuick.Layouts
 import Darts.Ui
-import Darts.Game
+import Darts.Game.Presentation
 
 // The lamp is off while a hand is at the board. It says what the turn brought and where that leaves the thrower; its rim
 // counts down, and the light is already with the next player.

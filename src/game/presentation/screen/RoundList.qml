@@ -1,6 +1,6 @@
 import QtQuick
 import Darts.Ui
-import Darts.Game
+import Darts.Game.Presentation
 
 // The thrower's rounds, and below them his opponent's if there is just one.
 RoundTable {

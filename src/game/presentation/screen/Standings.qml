@@ -1,7 +1,7 @@
 import QtQuick
 import QtQuick.Layouts
 import Darts.Ui
-import Darts.Game
+import Darts.Game.Presentation
 
 // The middle of a game's column: the other players, and the rounds so far where they have room. Who plays alone sees himself.
 ColumnLayout {

@@ -1,6 +1,6 @@
 import QtQuick
 import Darts.Ui
-import Darts.Game
+import Darts.Game.Presentation
 
 // The thrower's lamp: his running score, where to aim, and the effect of each dart. A bust puts it out.
 RingLamp {

@@ -1,7 +1,7 @@
 import QtQuick
 import QtQuick.Layouts
 import Darts.Ui
-import Darts.Game
+import Darts.Game.Presentation
 
 // The foot of a game's column. What the buttons ask for has a sound of its own.
 RowLayout {

@@ -1,7 +1,7 @@
 import QtQuick
 import QtQuick.Layouts
 import Darts.Ui
-import Darts.Game
+import Darts.Game.Presentation
 
 // The column of a game: round, darts, the other players, buttons. Children take the place of the other players.
 Item {

@@ -1,6 +1,6 @@
 import QtQuick
 import Darts.Ui
-import Darts.Game
+import Darts.Game.Presentation
 
 // The darts of the turn, each spelled out below its short name, and then the way to finish.
 DartSlots {

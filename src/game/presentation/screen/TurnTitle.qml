@@ -1,7 +1,7 @@
 import QtQuick
 import QtQuick.Layouts
 import Darts.Ui
-import Darts.Game
+import Darts.Game.Presentation
 
 // The top line of a game: the thrower's picture, the round, and what is played. Until the first dart it asks for one.
 // No RowLayout: in Qt 6.4 that keeps the round's old width when the phone is turned.

@@ -2,7 +2,7 @@ pragma ComponentBehavior: Bound
 import QtQuick
 import QtQuick.Layouts
 import Darts.Ui
-import Darts.Game
+import Darts.Game.Presentation
 
 // All who are not throwing, in the order in which they will.
 GridLayout {

@@ -2,7 +2,7 @@ pragma ComponentBehavior: Bound
 import QtQuick
 import QtQuick.Layouts
 import Darts.Ui
-import Darts.Game
+import Darts.Game.Setup
 
 // The lamp holds the chosen game and leads on; the column changes game and number of players.
 Arena {

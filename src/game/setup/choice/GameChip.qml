@@ -1,6 +1,6 @@
 import QtQuick
 import Darts.Ui
-import Darts.Game
+import Darts.Game.Setup
 
 // A game to choose: a number stands in figures, a name in words.
 ToggleChip {

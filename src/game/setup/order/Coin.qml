@@ -1,7 +1,7 @@
 pragma ComponentBehavior: Bound
 import QtQuick
 import Darts.Ui
-import Darts.Game
+import Darts.Game.Setup
 
 // The lamp as a coin with a player on each side. At rest it shows who throws first. Tossed, it flies off, turns ever more
 // slowly through all players, and comes down on the one that it was given.

@@ -1,6 +1,6 @@
 import QtQuick
 import Darts.Ui
-import Darts.Game
+import Darts.Game.Setup
 
 // A player in the throwing order. His card follows the finger, and glides to whatever place he is given.
 DragImage {

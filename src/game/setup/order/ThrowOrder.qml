@@ -2,7 +2,7 @@ pragma ComponentBehavior: Bound
 import QtQuick
 import QtQuick.Layouts
 import Darts.Ui
-import Darts.Game
+import Darts.Game.Setup
 
 // The lamp is the coin, and shows who throws first. Dragging a player onto another one swaps the two.
 Arena {

@@ -1,7 +1,7 @@
 import QtQuick
 import QtQuick.Layouts
 import Darts.Ui
-import Darts.Game
+import Darts.Game.Setup
 
 // The rules of Bull Hunter, Count-Up, and the practice and party games.
 RuleFrame {

@@ -2,7 +2,7 @@ pragma ComponentBehavior: Bound
 import QtQuick
 import QtQuick.Layouts
 import Darts.Ui
-import Darts.Game
+import Darts.Game.Setup
 
 // The rim shows where marks are given; a tap on a number gives one more, and none after the third.
 SideRules {

@@ -1,6 +1,6 @@
 import QtQuick
 import Darts.Ui
-import Darts.Game
+import Darts.Game.Setup
 
 // A rule screen: the lamp says what is set and is its OK. As the `rulePanel` of a game it is given that game's `frame`.
 Arena {

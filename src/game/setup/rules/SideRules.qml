@@ -1,6 +1,6 @@
 import QtQuick
 import Darts.Ui
-import Darts.Game
+import Darts.Game.Setup
 
 // Rules for one side at a time, or for all at once: the light is that of the side whose rules are being set.
 RuleFrame {

@@ -1,6 +1,6 @@
 import QtQuick
 import Darts.Ui
-import Darts.Game
+import Darts.Game.Setup
 
 SideRules {
   id: page

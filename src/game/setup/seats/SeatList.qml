@@ -2,7 +2,7 @@ pragma ComponentBehavior: Bound
 import QtQuick
 import QtQuick.Layouts
 import Darts.Ui
-import Darts.Game
+import Darts.Game.Setup
 
 // The column of a game's places: a title, the places with their numbers and colours, a hint, and buttons. A team shares one
 // number. The cards are the owner's children; he puts each at topOf(place).

@@ -1,6 +1,6 @@
 import QtQuick
 import Darts.Ui
-import Darts.Game
+import Darts.Game.Setup
 
 // The page of the settings that says how games are played.
 Rows {

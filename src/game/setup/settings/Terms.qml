@@ -1,7 +1,7 @@
 import QtQuick
 import QtQuick.Layouts
 import Darts.Ui
-import Darts.Game
+import Darts.Game.Setup
 
 // The terms, the privacy rules, and who made the sounds and the fonts.
 Arena {

@@ -1,7 +1,7 @@
 import QtQuick
 import Darts.Ui
 import Darts.Shell
-import Darts.Game
+import Darts.Game.Setup
 
 // The look of MessageBox::ShowVolume. Its switches work by themselves, so it stays open and its only answer is HIDE.
 Arena {

@@ -1,6 +1,6 @@
 #pragma once
 #include "game/framework/GameBase.h"
-#include "game/presentation/menu/GameData.h"
+#include "game/framework/menu/GameData.h"
 #include "shell/MessageBox.h"
 
 // The menu of a local game, the question before leaving it, its rules, and what the phone's back key does there.

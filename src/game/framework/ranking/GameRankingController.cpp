@@ -1,4 +1,4 @@
-#include "game/presentation/ranking/GameRankingController.h"
+#include "game/framework/ranking/GameRankingController.h"
 #include <QQuickItemGrabResult>
 #include "board/input/GMToolController.h"
 #include "engine/Files.h"

@@ -1,4 +1,4 @@
-#include "game/presentation/menu/WindowsButtonController.h"
+#include "game/framework/menu/WindowsButtonController.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 #include "shell/GlobalData.h"
 #include "shell/LocalizationHelper.h"

@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Layouts
 import Darts.Ui
 import Darts.Board
-import Darts.Game
+import Darts.Game.Framework
 
 // A game without a board. In the lamp's place the darts are entered, on the drawn board or on keys, and there the turn is
 // passed on. The column is the same for both; its middle is `standings`.

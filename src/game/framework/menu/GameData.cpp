@@ -1,4 +1,4 @@
-#include "game/presentation/menu/GameData.h"
+#include "game/framework/menu/GameData.h"
 #include "game/framework/GameBase.h"
 
 static QStringList RowOf(int number, const RoundData& round, int score) {

@@ -1,7 +1,7 @@
 pragma ComponentBehavior: Bound
 import QtQuick
 import Darts.Shell
-import Darts.Game
+import Darts.Game.Framework
 
 // The root of a local game's scene: it wires the frame, the menu and the rounds to the game.
 GameScreen {

@@ -1,4 +1,4 @@
-#include "game/presentation/scoreboard/ChosenGame.h"
+#include "game/standard/scoreboard/ChosenGame.h"
 #include "game/framework/GameMGR.h"
 
 ChosenGame::Kind ChosenGame::GetKind() {

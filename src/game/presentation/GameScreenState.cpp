@@ -1,4 +1,4 @@
-#include "game/framework/GameScreenState.h"
+#include "game/presentation/GameScreenState.h"
 
 GameScreenState::GameScreenState(QObject* parent) : QObject(parent) {
   awardFilm->setParent(this);
