@@ -7,7 +7,9 @@ set(CMAKE_AUTOMOC ON)
 # Thin archives only name their objects, instead of copying them at every change.
 set(CMAKE_CXX_ARCHIVE_CREATE "<CMAKE_AR> qcsT <TARGET> <OBJECTS>")
 set(CMAKE_CXX_ARCHIVE_FINISH "")
-add_compile_options(-Wall -Wextra -Werror -Wno-missing-field-initializers -fpch-preprocess)
+add_compile_options(-Wall -Wextra -Werror -Wno-missing-field-initializers "SHELL:-Xclang -fno-pch-timestamp")
+# The std::stable_sort of Debian 12 calls a function that the same library has marked as deprecated.
+add_compile_options(-Wno-deprecated-declarations)
 
 option(ASAN "address and undefined-behaviour checks" OFF)
 if(ASAN)
@@ -18,7 +20,7 @@ endif()
 find_program(CCACHE ccache)
 if(CCACHE)
   # With these settings the cache takes the precompiled header, and serves every build folder and checkout.
-  set(CMAKE_CXX_COMPILER_LAUNCHER env CCACHE_BASEDIR=${CMAKE_SOURCE_DIR} CCACHE_NOHASHDIR=1
+  set(CMAKE_CXX_COMPILER_LAUNCHER env CCACHE_BASEDIR=${CMAKE_SOURCE_DIR} CCACHE_NOHASHDIR=1 CCACHE_DEPEND=1 CCACHE_INODECACHE=1
     CCACHE_SLOPPINESS=pch_defines,time_macros,include_file_mtime,include_file_ctime ${CCACHE})
 endif()
 

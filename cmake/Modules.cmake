@@ -1,22 +1,33 @@
 set(modules)
 
-# One precompiled header for all: it takes longer to build than any file that uses it.
+# Two precompiled headers serve all: one for the app, and one with the test library on top.
 file(CONFIGURE OUTPUT prelude.cpp CONTENT "")
-add_library(prelude OBJECT ${CMAKE_BINARY_DIR}/prelude.cpp)
-set_target_properties(prelude PROPERTIES AUTOMOC OFF)
-target_link_libraries(prelude PRIVATE Qt6::Quick)
-target_precompile_headers(prelude PRIVATE <QQmlEngine> <QQmlComponent> <QQuickItem> <QQuickWindow> <QJsonArray> <QJsonDocument>
-  <QJsonObject> <QProperty> <QPointer> <QtQml/qqml.h> <QtQml/qqmlprivate.h> <algorithm> <array> <coroutine> <functional> <map>
-  <memory> <mutex> <optional> <ranges> <span> <vector>)
+function(prelude name)
+  add_library(${name} OBJECT ${CMAKE_BINARY_DIR}/prelude.cpp)
+  # It names its own build folder, so it stays out of the cache.
+  set_target_properties(${name} PROPERTIES AUTOMOC OFF CXX_COMPILER_LAUNCHER "")
+  target_link_libraries(${name} PRIVATE Qt6::Quick)
+  target_precompile_headers(${name} PRIVATE <QQmlEngine> <QQmlComponent> <QQuickItem> <QQuickWindow> <QJsonArray> <QJsonDocument>
+    <QJsonObject> <QProperty> <QPointer> <QDateTime> <QDir> <QElapsedTimer> <QGuiApplication> <QRegularExpression> <QTcpSocket>
+    <QTimer> <QUuid> <QtQml/qqml.h> <QtQml/qqmlprivate.h> <algorithm> <array> <coroutine> <deque> <functional> <map> <memory>
+    <mutex> <numeric> <optional> <ranges> <set> <span> <vector> ${ARGN})
 
-# ccache reads this sum in place of the header's 170 MB, which would cost it a second for every file.
-set(prelude_header ${CMAKE_BINARY_DIR}/CMakeFiles/prelude.dir/cmake_pch.hxx.gch)
-add_custom_command(OUTPUT ${prelude_header}.sum DEPENDS ${prelude_header} COMMAND md5sum < ${prelude_header} > ${prelude_header}.sum)
-add_custom_target(prelude_sum DEPENDS ${prelude_header}.sum)
+  # ccache reads this sum in place of the compiled header, which is large, and differs from one build folder to the next.
+  set(header ${CMAKE_BINARY_DIR}/CMakeFiles/${name}.dir/cmake_pch.hxx)
+  add_custom_command(OUTPUT ${header}.pch.sum DEPENDS ${header} COMMAND md5sum < ${header} > ${header}.pch.sum)
+  add_custom_target(${name}_sum DEPENDS ${header}.pch.sum)
+endfunction()
+prelude(prelude)
+prelude(test_prelude <gtest/gtest.h> <gmock/gmock.h>)
+target_link_libraries(test_prelude PRIVATE GTest::gtest GTest::gmock)
 
 function(precompiled target)
-  target_precompile_headers(${target} REUSE_FROM prelude)
-  add_dependencies(${target} prelude_sum)
+  set(prelude prelude)
+  if(target STREQUAL darts-tests)
+    set(prelude test_prelude)
+  endif()
+  target_precompile_headers(${target} REUSE_FROM ${prelude})
+  add_dependencies(${target} ${prelude}_sum)
 endfunction()
 
 function(capital name result)

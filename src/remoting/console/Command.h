@@ -48,7 +48,7 @@ private:
   template <class Result, class... Parameters, class OnResult>
   void RegisterTyped(const QString& text, std::function<Result(Parameters...)> executer, OnResult value) {
     Add(text, QMetaType::fromType<Result>(), {QMetaType::fromType<std::remove_cvref_t<Parameters>>()...},
-        [executer, value](const QVariantList& values) {
+        [=](const QVariantList& values) {
           const auto call = [&]<size_t... index>(std::index_sequence<index...>) {
             return executer(qvariant_cast<std::remove_cvref_t<Parameters>>(values[index])...);
           };

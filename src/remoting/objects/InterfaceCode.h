@@ -101,7 +101,7 @@ template <class Interface, auto event, class... Types>
 MemberInfo EventOf(const char* name) {
   MemberInfo info{MemberInfo::Kind::Event, name, &Interface::Info};
   info.forward = [](void* soul, const Serializer& serializer, const Owner& owner, MemberInfo::Sink sink) {
-    (static_cast<Interface*>(soul)->*event).Add(owner, [&serializer, sink](const Types&... values) {
+    (static_cast<Interface*>(soul)->*event).Add(owner, [&, sink](const Types&... values) {
       sink(Arguments{serializer.Serialize(values)...});
     });
   };

@@ -11,7 +11,7 @@
 namespace {
 using SwitchMode = GlobalValues::Swtich_Round_Mode;
 using Limit = GlobalValues::Round_Limit;
-using Display = GlobalValues::Cricket_Display;
+using MarkStyle = GlobalValues::Cricket_Display;
 using Bull = GlobalValues::In_Bull_Score;
 using Level = GlobalValues::I_Match_Level;
 using Developer = GlobalValues::Developer_Mode;
@@ -70,7 +70,7 @@ void Setting::ReadChoices() {
   choices = {
       .switchMode = switchScale.ChoiceOf(now.switchRoundSec, SwitchMode::ButtonMode),
       .roundLimit = limitScale.ChoiceOf(now.roundLimit, GlobalData::Get().RoundLimit),
-      .cricketDisplay = now.cricketDisplay_III ? Display::OldStyle : Display::CircleStyle,
+      .cricketDisplay = now.cricketDisplay_III ? MarkStyle::OldStyle : MarkStyle::CircleStyle,
       .bull = now.singleBullScore_50 ? Bull::Bull5050 : Bull::Bull2550,
       .matchLevel = now.iMatch >= 0 && now.iMatch <= int(Level::Level5) ? Level(now.iMatch) : Level::None,
   };
@@ -81,7 +81,7 @@ void Setting::Apply() {
   switchSeconds = now.switchRoundSec = switchScale.ValueOf(choices.switchMode);
   isLongestSwitch = choices.switchMode == switchScale.steps.back().first;
   roundLimit = now.roundLimit = limitScale.ValueOf(choices.roundLimit);
-  hasStrokes = now.cricketDisplay_III = choices.cricketDisplay == Display::OldStyle;
+  hasStrokes = now.cricketDisplay_III = choices.cricketDisplay == MarkStyle::OldStyle;
   isBull50 = now.singleBullScore_50 = choices.bull == Bull::Bull5050;
   now.iMatch = int(choices.matchLevel);
   robotLevel = std::max(1, now.iMatch);
@@ -108,7 +108,7 @@ void Setting::SetBull(bool counts50) {
 }
 
 void Setting::SetCricketDisplay(bool strokes) {
-  choices.cricketDisplay = strokes ? Display::OldStyle : Display::CircleStyle;
+  choices.cricketDisplay = strokes ? MarkStyle::OldStyle : MarkStyle::CircleStyle;
   Apply();
 }
 
