@@ -61,6 +61,12 @@ std::span<const Chart> ChartsOf(RoundCondition outRule) {
   }
 }
 
+std::span<const Dart> LookUp(const Chart& chart, int score, bool isBull5050) {
+  if (score < 1 || score > highestScore) return {};
+  const std::span darts(chart[score].darts.data(), chart[score].count);
+  return isBull5050 && std::ranges::count(darts, singleBull) ? std::span<const Dart>() : darts;
+}
+
 }  // namespace
 
 bool Dart::IsLocation(LOCATION location) const {
@@ -70,12 +76,18 @@ bool Dart::IsLocation(LOCATION location) const {
 QString Dart::Name() const { return QLatin1StringView(Muit == 3 ? "T" : Muit == 2 ? "D" : "") + QString::number(Group); }
 
 std::span<const Dart> EndedSuggesterTable::Find(int score, RoundCondition outRule, int throwDarts, InGame_Bull_Score bull) {
-  if (score < 1 || score > highestScore || throwDarts < 0) return {};
+  if (throwDarts < 0) return {};
   for (const Chart& chart : ChartsOf(outRule)) {
-    const std::span darts(chart[score].darts.data(), chart[score].count);
-    if (darts.empty() || std::ssize(darts) > dartsInTurn - throwDarts) continue;
-    if (bull == InGame_Bull_Score::Bull5050 && std::ranges::count(darts, singleBull)) continue;
-    return darts;
+    const auto darts = LookUp(chart, score, bull == InGame_Bull_Score::Bull5050);
+    if (!darts.empty() && std::ssize(darts) <= dartsInTurn - throwDarts) return darts;
   }
   return {};
+}
+
+std::span<const Dart> EndedSuggesterTable::Find(int score, ROUND_OUT_TYPE outType, int throwDarts, BULL bull) {
+  const bool isBull5050 = bull == BULL::TYPE5050;
+  if (outType == ROUND_OUT_TYPE::DOUBLE) return LookUp(doubleCharts[0], score, isBull5050);
+  if (outType == ROUND_OUT_TYPE::MASTER) return LookUp(masterCharts[0], score, isBull5050);
+  if (outType != ROUND_OUT_TYPE::OPEN || throwDarts < 0 || throwDarts >= dartsInTurn) return {};
+  return LookUp(openCharts[dartsInTurn - 1 - throwDarts], score, isBull5050);
 }

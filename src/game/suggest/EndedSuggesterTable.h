@@ -3,6 +3,7 @@
 #include <span>
 #include "board/input/Location.h"
 #include "players/GameSettings.h"
+#include "shell/PartyTypes.h"
 
 // The checkout charts: the darts that finish a score under each out rule.
 class EndedSuggesterTable {
@@ -21,4 +22,7 @@ public:
   // The charts count the single bull as 25: where it is worth 50, no entry that needs it is given.
   static std::span<const Dart> Find(int score, RoundCondition outRule, int throwDarts,
                                     InGame_Bull_Score bull = InGame_Bull_Score::Bull2550);
+
+  // The party engine's way. Under open out it takes exactly the darts that are left, under the other rules however many.
+  static std::span<const Dart> Find(int score, ROUND_OUT_TYPE outType, int throwDarts, BULL bull);
 };

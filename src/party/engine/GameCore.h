@@ -1,0 +1,21 @@
+#pragma once
+#include "engine/Script.h"
+#include "party/engine/Center.h"
+
+// The party engine inside the app. It runs as long as its item lives, and asks for no frames.
+class GameCore : public Script {
+  Q_OBJECT
+  QML_ELEMENT
+
+public:
+  ::Game::Center& Game() { return center; }
+
+  void Tick();                  // comes by itself 60 times a second; never call it from inside one
+  Remoting::Event<> TickEvent;  // after the engine's update: the time for its clients'
+
+protected:
+  void Start() override;
+
+private:
+  ::Game::Center center;
+};
