@@ -1,0 +1,7 @@
+import QtQuick
+import Darts.Party
+
+Item {
+  GameCore {
+  }
+}
