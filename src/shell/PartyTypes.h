@@ -14,4 +14,12 @@ struct GameTypeHelper {
   static constexpr bool IsCricket(GAME_TYPE type) { return GameTypeExtends::isCricket(type); }
   static constexpr bool IsCountUp(GAME_TYPE type) { return GameTypeExtends::isCountUp(type) && type != GAME_TYPE::COUNTUP_BULL; }
   static constexpr bool IsBullHunter(GAME_TYPE type) { return GameTypeExtends::isBullHunter(type); }
+  static constexpr bool IsPractice(GAME_TYPE type) {
+    return GameTypeExtends::isPractice(type) && type <= GAME_TYPE::PRACTICE_OVER;
+  }
+  static constexpr bool IsParty(GAME_TYPE type) { return GameTypeExtends::isParty(type) && type <= GAME_TYPE::PARTY_CASINO; }
+
+  // Titles of the family ("01 Game") and of the rule ("501 Game"). Empty for a match, and for what is no game of this path.
+  static QString GetRoundStartGameNameByGameType(GAME_TYPE type);
+  static QString GetGameRuleByGameType(GAME_TYPE type);
 };

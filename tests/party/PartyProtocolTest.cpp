@@ -115,6 +115,23 @@ TEST_F(PartyProtocolTest, NationsAndLocationsHaveTheirMeaning) {
   EXPECT_FALSE(Dart::Build(25, 2).IsLocation(LOCATION::NUMBER_25_ONE));
 }
 
+TEST_F(PartyProtocolTest, GamesHaveTitles) {
+  const std::map<int, const char*> titles{{-1, "|"},
+                                          {6, "01 Game|1501 Game"},
+                                          {7, "Cricket Game|Standard Cricket"},
+                                          {14, "CountUp Game|Cricket Count Up"},
+                                          {16, "BullHunter Game|Bull Hunter 50/50"},
+                                          {18, "|"},
+                                          {19, "Practice Game|HalfIt"},
+                                          {29, "Party Game|Casino"},
+                                          {30, "|"},
+                                          {34, "|"}};
+  for (const auto& [number, both] : titles) {
+    const GAME_TYPE type{number};
+    EXPECT_EQ(GameTypeHelper::GetRoundStartGameNameByGameType(type) + "|" + GameTypeHelper::GetGameRuleByGameType(type), both);
+  }
+}
+
 GameRecord GameOf(const QList<std::pair<int, int>>& scoresAndRounds) {
   QList<Record> darts;
   for (const auto& [score, round] : scoresAndRounds) {
