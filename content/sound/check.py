@@ -4,7 +4,7 @@ FAULT marks a sound that comes late, distorts, misses its level, or is covered b
 import array, itertools, math, pathlib, re, sys, tempfile, wave
 from concurrent.futures import ProcessPoolExecutor
 
-import score
+import game, score
 from render import table
 from studio import RATE, loudness
 
@@ -100,6 +100,8 @@ def main(folder, out):
     with ProcessPoolExecutor() as pool:
         turns = [pool.submit(turn, folder, name, out) for name in TURNS]
         clips = [pool.submit(clip, folder, name, *wanted) for name, wanted in table().items()]
+        clips += [pool.submit(clip, folder, name, seconds, level)
+                  for file in game.FILES for name, (seconds, level, _) in game.clips_of(file).items()]
         calls = [pool.submit(call, folder, score) for score in range(1, 181)]
         print("clip                            s    ms   peak   LUFS  phone  350  700  1k4  2k8  5k6 Hz")
         text = "\n".join(job.result() for job in clips + calls + turns)

@@ -1,5 +1,7 @@
 #include "shell/SceneChanger.h"
+#include "engine/Preferences.h"
 #include "engine/Scenes.h"
+#include "shell/GameTable.h"
 #include "shell/GlobalData.h"
 #include "shell/SceneChangeCore.h"
 #include "shell/ShellServices.h"
@@ -13,50 +15,12 @@ using enum GlobalData::Score_Board_Mode;
 constexpr double menuMusicDelay = 2;
 constexpr int callsToDartTarget = 3;
 
-struct GameScene {
-  GAME_TYPE first;
-  GAME_TYPE last;
-  const char* scene;
-};
-
-// The first row that fits counts.
-constexpr GameScene dartScenes[] = {
-    {ZEROONE_301, ZEROONE_1501, Game01},
-    {CRICKET_SCRAM, CRICKET_SCRAM, GameCricketScram},
-    {CRICKET_STCRICKET, CRICKET_HIDDEN, GameCricket},
-    {COUNTUP_STANDARD, COUNTUP_CRICKET, GameCountUp},
-    {COUNTUP_BULL, COUNTUP_BULL, GameCountUp},
-    {BULLHUNTER_2550, BULLHUNTER_5050, GameBullHunter},
-    {PRACTICE_HALFIT, PRACTICE_HALFIT, PracticeHalfIt},
-    {PRACTICE_TARGET, PRACTICE_TARGET, PracticeTarget},
-    {PRACTICE_SHANGHAI, PRACTICE_SHANGHAI, PracticeShanghai},
-    {PRACTICE_ROUNDACLOCK, PRACTICE_ROUNDACLOCK, PracticeRoundAClock},
-    {PRACTICE_SHOOTOUT, PRACTICE_SHOOTOUT, PracticeShootOut},
-    {PRACTICE_OVER, PRACTICE_OVER, PracticeOver},
-    {PRACTICE_RANDOM_CHECKOUT, PRACTICE_RANDOM_CHECKOUT, PracticeRandomCheckout},
-    {PRACTICE_BOBS27, PRACTICE_BOBS27, PracticeBobs27},
-    {PARTY_LANDMINE, PARTY_LANDMINE, PartyLandmine},
-    {PARTY_BASEBALL, PARTY_BASEBALL, PartyBaseball},
-    {PARTY_3_INLINE, PARTY_3_INLINE, PartyThreeInLine},
-    {PARTY_DRINK, PARTY_DRINK, PartyDrink},
-    {PARTY_CASINO, PARTY_CASINO, PartyCasino},
-    {PARTY_SOCCER_PK, PARTY_SOCCER_PK, PartySoccer},
-    {PARTY_SHOOTING_FRISBEE, PARTY_SHOOTING_FRISBEE, PartyShootingFrisbee},
-    {PARTY_SUPER_BULL, PARTY_SUPER_BULL, PartySuperBull},
-};
-
-constexpr GameScene basketballScenes[] = {
-    {APP_Basketball_ScoreByTime_30S, APP_Basketball_ScoreByTime_60S, BasketballScoreByTime},
-    {APP_Basketball_CountUp_30S, APP_Basketball_CountUp_60S, BasketballCountUp},
-    {APP_Basketball_3Point_60S, APP_Basketball_3Point_60S, BasketballThreePoint},
-    {APP_Basketball_Target_10Ball, APP_Basketball_Target_50Ball, BasketballTarget},
-    {APP_Basketball_Shootout_60S, APP_Basketball_Shootout_60S, BasketballShootout},
-};
-
-QString SceneIn(std::span<const GameScene> table, GAME_TYPE type) {
-  for (const GameScene& row : table)
-    if (type >= row.first && type <= row.last) return row.scene;
-  return {};
+QString PreferredScene(const GameRow& row) {
+  const QString named = row.scenePreference ? Preferences::GetString(row.scenePreference) : QString();
+  if (named.isEmpty()) return row.scene;
+  if (Scenes::Exists(named)) return named;
+  qWarning() << "The preference" << row.scenePreference << "names no scene:" << named;
+  return row.scene;
 }
 
 QString ScoreBoardOf(GAME_TYPE type) {
@@ -147,21 +111,23 @@ void SceneChanger::ToBluetoothDartTarget() {
   if (Inst() && ++Inst()->dartTargetCalls % callsToDartTarget == 0) ToScene(BluetoothDartTarget);
 }
 
-QString SceneChanger::SceneOf(GAME_TYPE type) {
-  if (IsBasketballEdition()) return SceneIn(basketballScenes, type);
-  return GlobalData::Get().IsScoreBoardMode() ? ScoreBoardOf(type) : SceneIn(dartScenes, type);
+QString SceneChanger::SceneOf(GAME_TYPE type, const QString& otherScene) {
+  if (!otherScene.isEmpty()) return otherScene;
+  if (IsBasketballEdition()) return type >= APP_Basketball_ScoreByTime_30S ? GameTable::Of(type).scene : "";
+  if (GlobalData::Get().IsScoreBoardMode()) return ScoreBoardOf(type);
+  return type < APP_Basketball_ScoreByTime_30S ? PreferredScene(GameTable::Of(type)) : "";
 }
 
-bool SceneChanger::HasScene(GAME_TYPE type) { return Scenes::Exists(SceneOf(type)); }
+bool SceneChanger::HasScene(GAME_TYPE type, const QString& otherScene) { return Scenes::Exists(SceneOf(type, otherScene)); }
 
-void SceneChanger::ToGame(GAME_TYPE type) {
+void SceneChanger::ToGame(GAME_TYPE type, const QString& otherScene) {
   if (!IsBasketballEdition()) SetBoardMessages(InGamingMessage);
-  if (const QString scene = SceneOf(type); !scene.isEmpty()) LoadBesideGameHost({scene});
+  if (const QString scene = SceneOf(type, otherScene); !scene.isEmpty()) LoadBesideGameHost({scene});
 }
 
-void SceneChanger::ToGameAnew(GAME_TYPE type) {
+void SceneChanger::ToGameAnew(GAME_TYPE type, const QString& otherScene) {
   SceneChangeCore::ForgetCurrent();
-  ToGame(type);
+  ToGame(type, otherScene);
 }
 
 void SceneChanger::ToPartyGame(GAME_TYPE type) {
@@ -169,7 +135,7 @@ void SceneChanger::ToPartyGame(GAME_TYPE type) {
   if (GlobalData::Get().IsScoreBoardMode())
     ToScoreBoardLikeZeroOneGame(type);
   else if (IsOnPartyPath(type))
-    LoadBesideGameHost({SceneIn(dartScenes, type), Recorder});
+    LoadBesideGameHost({GameTable::Of(type).scene, Recorder});
 }
 
 void SceneChanger::ToScoreBoardLikeZeroOneGame(GAME_TYPE type) { LoadBesideGameHost({ScoreBoardOf(type), Recorder}); }

@@ -50,11 +50,11 @@ public:
   static void ToGameSetting();
   static void ToBluetoothDartTarget();  // on every third call
 
-  // Local games.
-  static void ToGame(GAME_TYPE type);
-  static void ToGameAnew(GAME_TYPE type);  // also when its scene is on display
-  static QString SceneOf(GAME_TYPE type);  // in the present mode and edition; empty if there is none
-  static bool HasScene(GAME_TYPE type);    // and this build has it
+  // Local games. A type's scene is `otherScene`, else the one that its preference names, else that of its row in GameTable.
+  static void ToGame(GAME_TYPE type, const QString& otherScene = {});
+  static void ToGameAnew(GAME_TYPE type, const QString& otherScene = {});  // also when its scene is on display
+  static QString SceneOf(GAME_TYPE type, const QString& otherScene = {});  // in the present mode and edition; may be empty
+  static bool HasScene(GAME_TYPE type, const QString& otherScene = {});    // and this build has it
 
   // The party path.
   static void ToPartyGame(GAME_TYPE type);

@@ -6,7 +6,7 @@ Item {
   id: board
   property real opening: 0  // 0 the real board, 1 open
   property alias roomy: face.roomy  // rings and bull are wide enough for a finger
-  property var lit: []      // "20" "D20" "T20" "25" "BULL"
+  property var lit: []      // "D20" "T20" "25" "BULL"; "I20" and "O20" are the inner and outer single, "20" is both
   property color litColor: Theme.lamp
   property var colors: ({})  // of single fields, where a game needs more than lit and unlit: {"7": "red"}
   property string hit        // a dart that has just landed: its number flashes, the ring struck brightest

@@ -46,9 +46,9 @@ constexpr BoardFace::Measure edge{boardRadius, boardRadius, boardRadius};
 }  // namespace measures
 
 constexpr BoardFace::Ring doubles{"D", measures::doubleInner, measures::doubleOuter, 0.65};
-constexpr BoardFace::Ring outerSingles{"", measures::tripleOuter, measures::doubleInner, 0.4};
+constexpr BoardFace::Ring outerSingles{"O", measures::tripleOuter, measures::doubleInner, 0.4};
 constexpr BoardFace::Ring triples{"T", measures::tripleInner, measures::tripleOuter, 0};
-constexpr BoardFace::Ring innerSingles{"", measures::outerBull, measures::tripleInner, 0.4};
+constexpr BoardFace::Ring innerSingles{"I", measures::outerBull, measures::tripleInner, 0.4};
 
 BoardFace::BoardFace() {
   setFlag(ItemHasContents);
@@ -78,9 +78,10 @@ QVariantList BoardFace::Points() const {
     const QPointF at = DirectionOf(slice) * std::midpoint(Millimetres(from), Millimetres(to)) / boardRadius;
     points << QVariantMap{{"name", name}, {"at", at}};
   };
-  for (const Ring* ring : {&doubles, &outerSingles, &triples})
-    for (int slice = 0; slice < slices; ++slice)
-      add((*ring->prefix ? ring->prefix : "S") + QString::number(numbers[slice]), ring->from, ring->to, slice);
+  for (const Ring* ring : {&doubles, &outerSingles, &triples, &innerSingles})
+    for (int slice = 0; slice < slices; ++slice) add(ring->prefix + QString::number(numbers[slice]), ring->from, ring->to, slice);
+  for (int slice = 0; slice < slices; ++slice)
+    add("S" + QString::number(numbers[slice]), outerSingles.from, outerSingles.to, slice);
   add("DB", {}, {}, 0);
   add("SB", measures::bull, measures::outerBull, 0);
   add("MISS", measures::doubleOuter, measures::edge, 0);
@@ -105,21 +106,23 @@ QColor BoardFace::Dim(QColor color, qreal amount) const {
 }
 
 QColor BoardFace::ColorOf(const QString& field, QColor resting) const {
-  if (field == hit || lit.contains(field)) return litColor;
+  if (IsLit(field)) return litColor;
   const QColor own = colors.value(field).value<QColor>();
   return own.isValid() ? own : resting;
 }
 
 QColor BoardFace::ColorOf(const Ring& ring, int slice) const {
-  const bool isSingle = !*ring.prefix;
+  const bool isSingle = &ring == &innerSingles || &ring == &outerSingles;
   const bool isBright = (slice % 2 == 1) == isSingle;
   const qreal glow = Glow(slice);
   const QColor resting = glow > 0 ? Dim(flash, glow) : Dim(isBright ? bright : dark, 1 - ring.dimming * opening);
-  return ColorOf(ring.prefix + QString::number(numbers[slice]), resting);
+  const QString number = QString::number(numbers[slice]);
+  if (isSingle && IsLit(number)) return litColor;
+  return ColorOf(ring.prefix + number, isSingle ? ColorOf(number, resting) : resting);
 }
 
 qreal BoardFace::Glow(int slice) const {
-  const bool hasPrefix = hit.startsWith('D') || hit.startsWith('T');
+  const bool hasPrefix = !hit.isEmpty() && hit[0].isLetter();
   if (QStringView(hit).mid(hasPrefix).toInt() == numbers[slice]) return 1;
   return chase < 0 ? 0 : 1 - (chase - slice + slices) % slices / chaseTail;
 }

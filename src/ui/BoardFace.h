@@ -33,9 +33,10 @@ public:
   qreal Hub() const;
   static QVariantList Order();
 
-  // "MISS" among the numbers, and empty beside the board.
+  // A single is "I7" or "O7". "MISS" among the numbers, and empty beside the board.
   Q_INVOKABLE QString FieldAt(QPointF point) const;
-  // The middle of each field as {name, at}: a dart's name ("T20", "S5", "SB"), and shares of the radius from the centre.
+  // The middle of each field as {name, at}: a dart's name ("T20", "S5", "I5", "O5", "SB"), and shares of the radius from the
+  // centre.
   Q_INVOKABLE QVariantList Points() const;
 
 signals:
@@ -50,6 +51,7 @@ private:
   qreal Radius() const { return std::min(width(), height()) / 2; }
   qreal Millimetres(const Measure& measure) const;
   qreal Pixels(const Measure& measure) const;
+  bool IsLit(const QString& field) const { return field == hit || lit.contains(field); }
   QColor Dim(QColor color, qreal amount) const;
   QColor ColorOf(const QString& field, QColor resting) const;
   QColor ColorOf(const Ring& ring, int slice) const;

@@ -1,11 +1,11 @@
 #include <QJsonArray>
+#include "engine/Random.h"
 #include "game/framework/GameBase.h"
 #include "game/framework/records/GameRecordMGR.h"
 #include "game/framework/robots/AIControllerUIHelper.h"
 #include "pilot/GameSetting.h"
 #include "shell/GlobalData.h"
 #include "shell/MessageBox.h"
-#include "shell/SceneChangeCore.h"
 #include "shell/SceneChanger.h"
 
 int GameSetting::Values::NumberOf(int seat) const {
@@ -92,14 +92,22 @@ void Seat(GAME_TYPE type, const QString& players, bool isByHand) {
   ForEachSeat([](int, GamePlayer& player) { player.userInfo->isAI = false; });
 }
 
+// draw.gate=3,20 gives the first results of the draw "gate".
+void GiveDraw(const QString& name, const Values& values) {
+  QList<int> results;
+  for (int index = 0; index < values.size(); ++index) results << values.NumberOf(index);
+  Random::Give(name, results);
+}
+
 void Apply(const QString& name, const QString& values) {
+  if (name.startsWith("draw.")) return GiveDraw(name.section('.', 1), {values.split(',')});
   const auto& all = GameSetting::All();
   auto setting = std::ranges::find_if(all, [&](const GameSetting* known) { return name == known->name; });
   if (setting == all.end()) Pilot::Fail("a game has no setting " + name);
   (*setting)->apply({values.split(',')});
 }
 
-// Beside the settings: scene=Checks/Name plays it in a scene of the tests, and intro=on leaves the start show running.
+// Beside the settings: scene=Checks/Name plays it in another scene, and intro=on leaves the start show running.
 const PilotLine game("game", [](Pilot& pilot, const PilotWords& words) {
   const std::optional<GAME_TYPE> type = GameTypeExtends::FromName(words.Word(0));
   if (!type) Pilot::Fail("there is no game " + words.Word(0));
@@ -113,15 +121,11 @@ const PilotLine game("game", [](Pilot& pilot, const PilotWords& words) {
   const QString players = settings.take("players"), scene = settings.take("scene");
   const bool keepsIntro = settings.take("intro") == "on";
   Seat(*type, players.isEmpty() ? "2" : players, settings.take("entry") == "hand");
+  Manager().getGameParam().variant = {*type, scene};
+  Random::ForgetGiven();
   for (const auto& [name, values] : settings.asKeyValueRange()) Apply(name, values);
 
-  if (!scene.isEmpty()) {
-    Manager().PrepareGame();
-    SceneChangeCore::ForgetCurrent();
-    SceneChanger::ToScene(scene);
-  } else if (!Manager().DoStartGame()) {
-    Pilot::Fail("the game refuses these players");
-  }
+  if (!Manager().DoStartGame()) Pilot::Fail("the game refuses these players");
   if (!pilot.WaitFor([] { return Manager().GetCurGame() && SceneChanger::IsIdle(); })) Pilot::Fail("the game didn't start");
   if (!keepsIntro) Manager().GetCurGame()->HideNotices();
   pilot.Frame();
@@ -136,6 +140,16 @@ QJsonObject StateOf(const GamePlayer& player, const GameRecord& record) {
           {"state", player.IsOut() ? "OUT" : "ALIVE"}};
 }
 
+QJsonObject ResultsOf(const GameRecord& record) {
+  QJsonObject results;
+  auto add = [&](QString name, const QString& value) { results[name.replace(' ', '_')] = value; };
+  for (const AwardKind& kind : awardKinds)
+    if (const int count = record.AwardCount(kind.award)) add(kind.name, QString::number(count));
+  for (const CustomScore& score : record.customScores) add(score.name, score.value);
+  for (const CustomAward& award : record.customAwards) add(award.name, award.value);
+  return results;
+}
+
 const PilotState state([](QJsonObject& json) {
   if (!GameMGR::Inst() || !Manager().curGameRecord()) return;
   const GameMGR& manager = Manager();
@@ -145,13 +159,16 @@ const PilotState state([](QJsonObject& json) {
     const GameRecord* record = records.GetGameRecord(player->uid());
     if (!record) return;  // the next game's players are being seated
     if (player.get() == manager.curOrderPlayer()) json["thrower"] = players.size();
-    players << StateOf(*player, *record);
+    QJsonObject entry = StateOf(*player, *record);
+    if (!records.rankingRecords.empty()) entry["results"] = ResultsOf(*record);
+    players << entry;
   }
   for (const HitPtr& dart : manager.curGameRecord()->GetLastRound()->VaildHitDatas) darts << dart->ThrownRow().name;
   for (const RecordPtr& record : records.rankingRecords)
     if (const GamePlayer* player = manager.getOrderPlayerByUID(record->uid)) ranking << player->name();
   json["game"] = GameTypeExtends::Name(manager.curGameType);
   json["round"] = manager.curGameRoundIndex + 1;
+  json["limit"] = manager.roundLimit();
   json["darts"] = darts;
   json["players"] = players;
   if (!ranking.isEmpty()) json["ranking"] = ranking;

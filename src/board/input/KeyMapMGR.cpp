@@ -159,8 +159,9 @@ QString KeyMapMGR::GetKeyCode(const QString& value, const QString& area) {
 
 QString KeyMapMGR::KeyCodeOfName(const QString& name) {
   return KeyOf(FirstRow([&](const KeyMap& row) {
-    const bool isInnerSingle = row.isSingle() && row.ring == IArea::IN;
-    return !isInnerSingle && row.name.compare(name, Qt::CaseInsensitive) == 0;
+    const auto is = [&](const QString& own) { return own.compare(name, Qt::CaseInsensitive) == 0; };
+    if (!row.isSingle() || row.isBull()) return is(row.name);
+    return is(row.area + row.value) || (row.ring == IArea::OUT && is(row.name));
   }));
 }
 

@@ -23,6 +23,7 @@ public:
   static const KeyMap* FindMultiple(int number, int multiplier);  // a single is the outer one
 
   static QString GetKeyCode(const QString& value, const QString& area);
-  static QString KeyCodeOfName(const QString& name);  // "T20", "S5" (the outer single), "SB", "DB", "MISS", "BACK", "OK"
+  // "T20", "S5" or "O5" (the outer single), "I5", "SB", "DB", "MISS", "BACK", "OK"
+  static QString KeyCodeOfName(const QString& name);
   static QString getTernKeyCodeFromHeronKeyCode(const QString& code);  // KeyCode::missGB for letters that are no key
 };

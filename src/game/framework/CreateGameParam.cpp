@@ -1,6 +1,7 @@
 #include "game/framework/CreateGameParam.h"
 #include "game/framework/records/GameRecordMGR.h"
 #include "players/UserFile.h"
+#include "shell/LocalizationHelper.h"
 
 CreateGameParam::CreateGameParam(GAME_MODE mode) : gameMode(mode) { SetPlayerCount(2); }
 
@@ -37,6 +38,11 @@ QList<GAME_TYPE> CreateGameParam::getQuickStartMatchGameLegs() const {
   if (iSelectedQuickStartLegs != 3 && iSelectedQuickStartLegs != 5 && iSelectedQuickStartLegs != 7) return legs;
   for (int type : UserFile::Inst()->lsMatchGame(iSelectedQuickStartLegs)) legs << GAME_TYPE(type);
   return legs;
+}
+
+QString CreateGameParam::NameOf(GAME_TYPE type) const {
+  return type == variant.type && variant.nameText ? LocalizationHelper::Text(variant.nameText)
+                                                  : LocalizationHelper::GameName(type);
 }
 
 void CreateGameParam::BeginMatch() {

@@ -8,6 +8,13 @@
 // What the screens before a game fill in: the game, or the series of games, that is about to be played.
 class CreateGameParam {
 public:
+  // A game that shares its type with another, and is told from it by its scene.
+  struct Variant {
+    GAME_TYPE type = GAME_TYPE::UNKNOW;
+    QString scene;
+    int nameText = 0;  // 0: the type's name
+  };
+
   explicit CreateGameParam(GAME_MODE mode = GAME_MODE::VYD_PLAY);
 
   int PlayerCount() const { return int(playerSettings.size()); }
@@ -20,11 +27,14 @@ public:
   // A line-up that the type doesn't allow becomes two players. A match type only marks a match, and empties the list.
   bool SetGameType(int index, GAME_TYPE type);
   QList<GAME_TYPE> getQuickStartMatchGameLegs() const;
+  QString OtherSceneOf(GAME_TYPE type) const { return type == variant.type ? variant.scene : QString(); }
+  QString NameOf(GAME_TYPE type) const;
 
   GAME_MODE gameMode;
   GAME_VYD_PLAY_TYPE gameZizOravType = GAME_VYD_PLAY_TYPE::VYD_PLAY_SINGLE;
   QList<GAME_TYPE> gameTypes;                                      // one for each leg
   std::vector<std::shared_ptr<PlayerGameSetting>> playerSettings;  // in seat order
+  Variant variant;
   Difficulty gameDifficulty = Difficulty::NONE;
   bool isMatchGame = false;
   int iSelectedQuickStartLegs = 0;

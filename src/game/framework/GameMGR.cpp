@@ -80,7 +80,7 @@ bool GameMGR::DoStartGame() {
 
 void GameMGR::OnStartGame() {
   PrepareGame();
-  SceneChanger::ToGameAnew(curGameType);
+  SceneChanger::ToGameAnew(curGameType, gameParam.OtherSceneOf(curGameType));
 }
 
 void GameMGR::PrepareGame() {

@@ -44,7 +44,7 @@ void GamePlayerSettingController::Start() {
   Seats::FitRobots(Param());
 
   const GAME_TYPE type = Param().GetGameType(0);
-  gameName = LocalizationHelper::GameName(type);
+  gameName = Param().NameOf(type);
   isTeams = Param().is_2vs2();
   hasGameSetting = bool(WayToRules());
   aiHelper->SetGame(type, Param().PlayerCount(), Param().isMatchGame);

@@ -29,8 +29,8 @@ Arena {
 
     TabBar {
       objectName: "tabs"
-      Layout.preferredHeight: Theme.touch
-      spacing: 1.5 * Theme.gap
+      perLine: 4
+      between: 1.5 * Theme.gap
       tabs: choice.tabNames
       names: Array.from(choice.tabs).map(index => "tab" + index)
       current: Array.from(choice.tabs).indexOf(choice.tab)
@@ -55,7 +55,7 @@ Arena {
           required property var modelData
           required property int index
           readonly property int inItsLine: Math.min(grid.columns, choice.games.length - index + index % grid.columns)
-          objectName: modelData.type
+          objectName: modelData.objectName
           width: (grid.width + Theme.wire) / Math.max(1, inItsLine) - Theme.wire - 0.01  // never a hair too wide for the line
           height: (grid.height + Theme.wire) / Math.max(1, grid.lines) - Theme.wire
           name: modelData.name

@@ -26,10 +26,12 @@ QList<Game> GamesOf(int tab) {
 }
 
 bool IsOffered(const Game& game) {
-  return SceneChanger::HasScene(game.type) && !(game.needsBoard && Manager().IsScoreBoardMode());
+  return SceneChanger::HasScene(game.type, game.scene) && !(game.needsBoard && Manager().IsScoreBoardMode());
 }
 
-QString NameOf(const Game& game) { return LocalizationHelper::GameName(game.type) + game.variant; }
+QString NameOf(const Game& game) {
+  return game.nameText ? LocalizationHelper::Text(game.nameText) : LocalizationHelper::GameName(game.type) + game.variant;
+}
 
 }  // namespace
 
@@ -73,7 +75,7 @@ void CreateGameParamController::ShowGames() {
   QVariantList shown;
   for (int index = 0; index < list.size(); ++index)
     if (IsOffered(list[index]))
-      shown << QVariantMap{{"index", index}, {"name", NameOf(list[index])}, {"type", GameTypeExtends::Name(list[index].type)}};
+      shown << QVariantMap{{"index", index}, {"name", NameOf(list[index])}, {"objectName", list[index].ObjectName()}};
   columns = GameChoices::tabs[tab].columns;
   games = shown;
 }
@@ -85,6 +87,7 @@ void CreateGameParamController::setGameSelected_index(int index) {
 
   const Game& chosen = list[index];
   Param().SetGameType(0, chosen.type);
+  Param().variant = {chosen.type, chosen.scene, chosen.nameText};
   gameName = NameOf(chosen);
   aims = QString(chosen.aims).split(' ', Qt::SkipEmptyParts);
   hasHardMode = chosen.hasHardMode;
@@ -119,7 +122,9 @@ void CreateGameParamController::SetHard(bool is) {
 }
 
 void CreateGameParamController::ShowHowToPlay() {
-  MessageBox::ShowGameInfo(gameName, LocalizationHelper::GameRules(Param().GetGameType(0)));
+  const Game chosen = GamesOf(tab).at(game);
+  MessageBox::ShowGameInfo(
+      gameName, chosen.rulesText ? LocalizationHelper::Text(chosen.rulesText) : LocalizationHelper::GameRules(chosen.type));
 }
 
 void CreateGameParamController::DoNext() {

@@ -9,7 +9,7 @@ class CreateGameParamController : public Script {
   STATE(CreateGameParamController, QVariantList, tabs);     // their indices
   STATE(CreateGameParamController, int, tab);
   STATE(CreateGameParamController, int, columns);
-  STATE(CreateGameParamController, QVariantList, games);  // on offer in the tab: index, name, type
+  STATE(CreateGameParamController, QVariantList, games);  // on offer in the tab: index, name, objectName
   STATE(CreateGameParamController, int, game);            // the index of the chosen one
   STATE(CreateGameParamController, QString, gameName);
   STATE(CreateGameParamController, QStringList, aims);

@@ -20,6 +20,14 @@ struct Game {
   const char* variant = "";  // follows the name where two have the same
   bool hasHardMode = false;
   bool needsBoard = false;  // it can't be scored by hand
+
+  // Of a game that shares its type with another row.
+  const char* scene = "";
+  const char* objectName = "";
+  int nameText = 0;
+  int rulesText = 0;
+
+  QString ObjectName() const { return *objectName ? objectName : GameTypeExtends::Name(type); }
 };
 
 constexpr auto cricketAims = "20 19 18 17 16 15 BULL";
@@ -43,6 +51,34 @@ constexpr Game games[] = {
     {CountUp, GAME_TYPE::COUNTUP_BULL, "BULL"},
     {.tab = BullHunter, .type = GAME_TYPE::BULLHUNTER_2550, .aims = "BULL", .variant = " 25/50", .hasHardMode = true},
     {.tab = BullHunter, .type = GAME_TYPE::BULLHUNTER_5050, .aims = "BULL", .variant = " 50/50", .hasHardMode = true},
+    {.tab = Practice, .type = GAME_TYPE::PRACTICE_HALFIT, .needsBoard = true},
+    {.tab = Practice, .type = GAME_TYPE::PRACTICE_TARGET, .needsBoard = true},
+    {.tab = Practice, .type = GAME_TYPE::PRACTICE_SHANGHAI, .needsBoard = true},
+    {.tab = Practice, .type = GAME_TYPE::PRACTICE_ROUNDACLOCK, .needsBoard = true},
+    {.tab = Practice, .type = GAME_TYPE::PRACTICE_SHOOTOUT, .needsBoard = true},
+    {.tab = Practice, .type = GAME_TYPE::PRACTICE_OVER, .needsBoard = true},
+    {.tab = Practice, .type = GAME_TYPE::PRACTICE_RANDOM_CHECKOUT, .needsBoard = true},
+    {.tab = Practice, .type = GAME_TYPE::PRACTICE_BOBS27, .needsBoard = true},
+    {.tab = Party, .type = GAME_TYPE::PARTY_LANDMINE, .needsBoard = true},
+    {.tab = Party, .type = GAME_TYPE::PARTY_BASEBALL, .needsBoard = true},
+    {.tab = Party, .type = GAME_TYPE::PARTY_DRINK, .needsBoard = true},
+    {.tab = Party,
+     .type = GAME_TYPE::PARTY_DRINK,
+     .needsBoard = true,
+     .scene = "Game/DrinkSeries",
+     .objectName = "drinkSeries",
+     .nameText = 1175},
+    {.tab = Party, .type = GAME_TYPE::PARTY_CASINO, .needsBoard = true},
+    {.tab = Party,
+     .type = GAME_TYPE::PARTY_CASINO,
+     .needsBoard = true,
+     .scene = "Game/DragonGate",
+     .objectName = "dragonGate",
+     .nameText = 1004},
+    {.tab = Party, .type = GAME_TYPE::PARTY_SHOOTING_FRISBEE, .needsBoard = true},
+    {.tab = Party, .type = GAME_TYPE::PARTY_SOCCER_PK, .needsBoard = true},
+    {.tab = Party, .type = GAME_TYPE::PARTY_3_INLINE, .needsBoard = true},
+    {.tab = Party, .type = GAME_TYPE::PARTY_SUPER_BULL, .aims = "BULL", .needsBoard = true},
 };
 
 struct LineUp {

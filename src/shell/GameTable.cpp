@@ -1,0 +1,76 @@
+#include "shell/GameTable.h"
+#include "shell/SceneNames.h"
+
+namespace {
+using namespace SceneNames;
+using enum GAME_TYPE;
+using Robots = GameAllows::Robots;
+using Average = GameAllows::Average;
+
+// Players from and to, teams, robots, back into the previous turn, stored average.
+constexpr GameAllows zeroOne = {1, 4, true, Robots::CanBeAdded, true, Average::PPD};
+constexpr GameAllows countUp = {1, 4, true, Robots::KeepTheirSeats, true, Average::PPD};
+constexpr GameAllows basketball = {2, 2, false, Robots::None, false, Average::None};
+constexpr GameAllows Cricket(int from, int to) { return {from, to, true, Robots::KeepTheirSeats, true, Average::PPDAndMPR}; }
+constexpr GameAllows Casual(int from, int to, bool back = true) { return {from, to, true, Robots::None, back, Average::None}; }
+constexpr bool noBack = false;
+
+// clang-format off
+constexpr GameRow rows[] = {
+//   type                            scene                   name  rules
+    {ZEROONE_301,                    Game01,                 0,    474,  zeroOne},
+    {ZEROONE_501,                    Game01,                 0,    475,  zeroOne},
+    {ZEROONE_701,                    Game01,                 0,    476,  zeroOne},
+    {ZEROONE_901,                    Game01,                 0,    477,  zeroOne},
+    {ZEROONE_1101,                   Game01,                 0,    478,  zeroOne},
+    {ZEROONE_1301,                   Game01,                 0,    479,  zeroOne},
+    {ZEROONE_1501,                   Game01,                 0,    480,  zeroOne},
+    {CRICKET_STCRICKET,              GameCricket,            74,   481,  Cricket(1, 4)},
+    {CRICKET_CUTTHROAT,              GameCricket,            75,   482,  Cricket(2, 4)},
+    {CRICKET_NOSCORE,                GameCricket,            78,   483,  Cricket(2, 2)},
+    {CRICKET_RANDOM,                 GameCricket,            76,   484,  Cricket(1, 4)},
+    {CRICKET_SCRAM,                  GameCricketScram,       77,   485,  Cricket(2, 2)},
+    {CRICKET_HIDDEN,                 GameCricket,            81,   486,  Cricket(1, 4)},
+    {COUNTUP_STANDARD,               GameCountUp,            82,   487,  countUp},
+    {COUNTUP_CRICKET,                GameCountUp,            83,   488,  countUp},
+    {COUNTUP_BULL,                   GameCountUp,            87,   489,  countUp},
+    {BULLHUNTER_2550,                GameBullHunter,         262,  490,  countUp},
+    {BULLHUNTER_5050,                GameBullHunter,         262,  491,  countUp},
+    {MATCH_FRIENDLY,                 "",                     1023, 492,  Casual(2, 2, noBack)},
+    {MATCH_OPTION,                   "",                     1023, 492,  Casual(2, 2, noBack)},
+    {PRACTICE_HALFIT,                PracticeHalfIt,         63,   493,  Casual(1, 4)},
+    {PRACTICE_TARGET,                PracticeTarget,         269,  494,  Casual(1, 4)},
+    {PRACTICE_SHANGHAI,              PracticeShanghai,       61,   495,  Casual(1, 4)},
+    {PRACTICE_ROUNDACLOCK,           PracticeRoundAClock,    73,   496,  Casual(1, 4)},
+    {PRACTICE_SHOOTOUT,              PracticeShootOut,       71,   497,  Casual(1, 4), "PracticeShootOut"},
+    {PRACTICE_OVER,                  PracticeOver,           72,   498,  Casual(2, 4), "PracticeOver"},
+    {PRACTICE_RANDOM_CHECKOUT,       PracticeRandomCheckout, 66,   499,  Casual(1, 4, noBack)},
+    {PRACTICE_BOBS27,                PracticeBobs27,         296,  500,  Casual(1, 4)},
+    {PARTY_LANDMINE,                 PartyLandmine,          65,   501,  Casual(1, 4)},
+    {PARTY_BASEBALL,                 PartyBaseball,          69,   502,  Casual(2, 2, noBack)},
+    {PARTY_3_INLINE,                 PartyThreeInLine,       67,   503,  Casual(2, 2)},
+    {PARTY_DRINK,                    PartyDrink,             68,   504,  Casual(2, 4, noBack)},
+    {PARTY_CASINO,                   PartyCasino,            58,   505,  Casual(1, 4, noBack), "PartyCasino"},
+    {PARTY_SOCCER_PK,                PartySoccer,            59,   506,  Casual(2, 2, noBack)},
+    {PARTY_SHOOTING_FRISBEE,         PartyShootingFrisbee,   56,   507,  Casual(1, 4)},
+    {PARTY_SUPER_BULL,               PartySuperBull,         62,   508,  Casual(1, 4)},
+    {APP_Basketball_ScoreByTime_30S, BasketballScoreByTime,  0,    0,    basketball},
+    {APP_Basketball_ScoreByTime_45S, BasketballScoreByTime,  0,    0,    basketball},
+    {APP_Basketball_ScoreByTime_60S, BasketballScoreByTime,  0,    0,    basketball},
+    {APP_Basketball_CountUp_30S,     BasketballCountUp,      0,    0,    basketball},
+    {APP_Basketball_CountUp_45S,     BasketballCountUp,      0,    0,    basketball},
+    {APP_Basketball_CountUp_60S,     BasketballCountUp,      0,    0,    basketball},
+    {APP_Basketball_3Point_60S,      BasketballThreePoint,   0,    0,    basketball},
+    {APP_Basketball_Target_10Ball,   BasketballTarget,       0,    0,    basketball},
+    {APP_Basketball_Target_20Ball,   BasketballTarget,       0,    0,    basketball},
+    {APP_Basketball_Target_50Ball,   BasketballTarget,       0,    0,    basketball},
+    {APP_Basketball_Shootout_60S,    BasketballShootout,     0,    0,    basketball},
+};
+// clang-format on
+}  // namespace
+
+const GameRow& GameTable::Of(GAME_TYPE type) {
+  static constexpr GameRow none;
+  const auto found = std::ranges::find(rows, type, &GameRow::type);
+  return found == std::end(rows) ? none : *found;
+}

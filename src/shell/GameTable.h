@@ -1,0 +1,16 @@
+#pragma once
+#include "shell/GameTypes.h"
+
+// What the app knows about a game type. GameTypeExtends::Allows, SceneChanger::SceneOf and LocalizationHelper read it.
+struct GameRow {
+  GAME_TYPE type = GAME_TYPE::UNKNOW;
+  const char* scene = "";
+  int nameText = 0;  // 0: none
+  int rulesText = 0;
+  GameAllows allows = {.storedAverage = GameAllows::Average::None};
+  const char* scenePreference = nullptr;  // the preference that may name another scene
+};
+
+namespace GameTable {
+const GameRow& Of(GAME_TYPE type);  // the defaults for a type without a row
+}
