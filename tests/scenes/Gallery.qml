@@ -277,6 +277,7 @@ Item {
   Page {
     name: "hand"
     lamp: TouchBoard {
+      objectName: "touchBoard"
       anchors.fill: parent
     }
     NumberPad {

@@ -233,6 +233,19 @@ TEST_F(Templates, TheRimLightsTheNamedFields) {
   EXPECT_EQ(ColorOnBoard("gameLamp", 198.5, 0), lampColor);
 }
 
+TEST_F(Templates, TheTwoSinglesOfANumberLightApartOrTogether) {
+  Set("page", "hand");
+  QQuickItem* board = pilot.Find("touchBoard");
+  auto litSingles = [&](const QString& field) {
+    board->setProperty("targets", QStringList{field});
+    return QString(ColorOnBoard("touchBoard", 60, 0) == lampColor ? "I" : "") +
+           (ColorOnBoard("touchBoard", 130, 0) == lampColor ? "O" : "");
+  };
+  EXPECT_EQ(litSingles("I20"), "I");
+  EXPECT_EQ(litSingles("O20"), "O");
+  EXPECT_EQ(litSingles("20"), "IO");
+}
+
 TEST_F(Templates, TheScoreIsLargeAndStaysOnItsLamp) {
   Set("page", "game");
   EXPECT_GE(PlaceOf("gameLamp/score").height(), 1080 / 4);

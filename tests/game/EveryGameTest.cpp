@@ -1,0 +1,112 @@
+#include "engine/Random.h"
+#include "engine/Scenes.h"
+#include "game/setup/choice/GameChoices.h"
+#include "shell/GameTable.h"
+#include "shell/SceneChanger.h"
+#include "support/GameTest.h"
+
+// Plays every game of the choice that has a scene. One of them alone: ctest -R EveryGame.*PARTY_CASINO
+namespace {
+
+using GameChoices::LineUp;
+using Row = GameChoices::Game;
+
+constexpr int mostMoves = 3000;
+constexpr int moveOfTheLook = 8;
+constexpr float knownAverage = 12.5;
+
+// What a game needs on its `game` line before the first dart.
+const QMap<QString, QString> choices = {{"PRACTICE_TARGET", "areas=T20,S20,I7,SB hits=10"}};
+
+std::vector<Row> RowsWithAScene() {
+  std::vector<Row> rows;
+  for (const Row& row : GameChoices::games)
+    if (Scenes::Exists(*row.scene ? row.scene : GameTable::Of(row.type).scene)) rows.push_back(row);
+  return rows;
+}
+
+// Half of them at what most games are about, so that those end too which ask for hits.
+QString AnyDart() {
+  const char* favourites[] = {"T20", "S20", "SB", "DB", "MISS"};
+  if (Random::Below(2)) return favourites[Random::Below(std::size(favourites))];
+  return QString("IODT"[Random::Below(4)]) + QString::number(Random::Between(1, 20));
+}
+
+class EveryGame : public GameTest, public testing::WithParamInterface<Row> {
+protected:
+  void Start(LineUp lineUp) {
+    const Row& row = GetParam();
+    played = QString("%1 players=%2 rounds=2 scene=%3 %4")
+                 .arg(GameTypeExtends::Name(row.type), lineUp.isTeams ? "2v2" : QString::number(lineUp.players), row.scene,
+                      choices.value(row.ObjectName()));
+    StartGame(played);
+    played += ':';
+  }
+
+  QString Move() {
+    // Between the games of a series the board's OK leads on.
+    if (!Manager().GetCurGame() || Game().HasWinner()) return Manager().GetCurGame() ? "wait 1" : "dart OK";
+    const int lot = Random::Below(20);
+    if (lot < 2) return "BACK";
+    if (lot < 3) return "BOUNCE";
+    if (lot < 4) return "OK";
+    if (lot < 5) return "wait 3";
+    return lot < 6 || Game().IsTurnOver() ? "NEXT" : AnyDart();
+  }
+
+  void Make(const QString& move) {
+    played += ' ' + move;
+    if (move.contains(' '))
+      Play(move);
+    else if (move == "NEXT")
+      Game().DoNextPlayer();
+    else
+      Throw(move);
+    pilot.Wait(0.1);
+  }
+
+  void ExpectFits() {
+    for (const char* size : {"1080x1920", "1920x1080"}) Play(QString("size %1 ; wait 0.5").arg(size));
+  }
+
+  void PlayToTheRanking() {
+    for (int move = 0; move < mostMoves && Manager().isStartGame; ++move) {
+      if (move == moveOfTheLook) {
+        pilot.Wait(4);
+        ExpectFits();
+      } else {
+        Make(Move());
+      }
+    }
+    ASSERT_FALSE(Manager().isStartGame) << "it doesn't end";
+    ASSERT_TRUE(pilot.WaitFor(SceneChanger::IsIdle));
+    EXPECT_FALSE(State()["ranking"].toArray().isEmpty());
+    pilot.Wait(3);
+    ExpectFits();
+  }
+
+  void TearDown() override {
+    if (HasFailure()) std::cout << "game " << played.toStdString() << '\n';
+  }
+
+  QString played;
+};
+
+TEST_P(EveryGame, RandomPlayLeadsToARanking) {
+  const GameAllows allows = GameTypeExtends::Allows(GetParam().type);
+  for (const LineUp lineUp : GameChoices::lineUps) {
+    if (!allows.LineUp(lineUp.players, lineUp.isTeams)) continue;
+    Start(lineUp);
+    UserInfo& user = *Manager().getPlayer(0)->userInfo;
+    user.PPD = user.MPR = knownAverage;
+    PlayToTheRanking();
+    if (allows.storedAverage == GameAllows::Average::None) EXPECT_EQ(user.PPD, knownAverage);
+    if (allows.storedAverage != GameAllows::Average::PPDAndMPR) EXPECT_EQ(user.MPR, knownAverage);
+    if (HasFailure()) return;
+  }
+}
+
+INSTANTIATE_TEST_SUITE_P(Choice, EveryGame, testing::ValuesIn(RowsWithAScene()),
+                         [](const auto& test) { return test.param.ObjectName().toStdString(); });
+
+}  // namespace
