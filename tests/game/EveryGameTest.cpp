@@ -5,6 +5,10 @@
 #include "shell/SceneChanger.h"
 #include "support/GameTest.h"
 
+namespace GameChoices {
+static void PrintTo(const Game& row, std::ostream* out) { *out << row.ObjectName().toStdString(); }
+}  // namespace GameChoices
+
 // Plays every game of the choice that has a scene. One of them alone: ctest -R EveryGame.*PARTY_CASINO
 namespace {
 
@@ -63,6 +67,8 @@ protected:
     else
       Throw(move);
     pilot.Wait(0.1);
+    // Darts are refused while the turn passes; now and then a move comes even so.
+    if (Random::Below(8)) pilot.WaitFor([] { return !Manager().GetCurGame() || Game().isReadyNextPlayer; }, 5);
   }
 
   void ExpectFits() {

@@ -26,10 +26,10 @@ TEST_F(GameChoiceTest, APreferenceGivesATypeAnotherScene) {
 }
 
 TEST_F(GameChoiceTest, PlayAgainStaysInTheOtherScene) {
-  StartGame("COUNTUP_STANDARD players=1 scene=Checks/BareCountUp");
+  StartGame("COUNTUP_STANDARD players=1 rounds=5 scene=Checks/BareCountUp");
   Throw("T20 T20 T20 |");
   Manager().DoFinishedGame();
-  Play("wait 3 ; expect-state players.0.results.Ton80 1 ; expect-state limit 8 ; dart OK");
+  Play("wait 3 ; expect-state players.0.results.Ton80 1 ; expect-state limit 5 ; dart OK");
   WaitForGame();
   EXPECT_TRUE(IsLoaded("Checks/BareCountUp"));
 }
