@@ -130,6 +130,8 @@ function(module name)
     list(APPEND screens ${found})
   endforeach()
 
+  list(FILTER code EXCLUDE REGEX "/src/[a-z]+/plugins/")  # libraries of their own
+
   # qmllint finds a C++ base class in another module only through its import.
   set(dependencies)
   set(parts)

@@ -1,5 +1,6 @@
 #pragma once
 #include <QByteArrayView>
+#include <memory>
 #include <mutex>
 #include <span>
 #include <vector>
@@ -13,6 +14,7 @@ public:
     const void* owner;
     bool isOneShot = false;
     std::span<const qint16> samples;
+    std::shared_ptr<const void> keeper;  // of samples that would otherwise be freed
     size_t position = 0;
     float volume = 1;  // its owner's
     float share = 1;   // of that volume

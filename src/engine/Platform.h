@@ -9,4 +9,5 @@ Reachability Network();
 bool IsLocationOn();
 bool HasBluetoothService();  // asking for adapters without one may block for many seconds
 void KeepAwake(bool awake);
+void ReturnFreedMemory();  // to the system
 }  // namespace Platform

@@ -1,3 +1,4 @@
+#include <malloc.h>
 #include <unistd.h>
 #include <QDBusConnection>
 #include <QDBusConnectionInterface>
@@ -77,6 +78,8 @@ Reachability Platform::Network() {
 
 // Only phones tie the search for Bluetooth devices to the location service.
 bool Platform::IsLocationOn() { return true; }
+
+void Platform::ReturnFreedMemory() { malloc_trim(0); }
 
 // The desktop keeps the screen on for as long as the connection that has asked for it lasts.
 void Platform::KeepAwake(bool awake) {

@@ -5,14 +5,16 @@
 
 class SpeakerOutput;
 
-// The sound device, for SoundTrack. It is open only while something sounds, and never on simulated time.
+// The sound device, for SoundTrack and VideoPlayer. It is open only while something sounds, and never on simulated time.
 class Speaker : public QObject {
   Q_OBJECT
 public:
   static Speaker& Get();
 
   void Play(const QString& clip, Mixer::Voice voice);
-  void Close();
+  void Play(const Mixer::Voice& voice);
+  void Wake();   // a sound is about to come
+  void Close();  // for good; the mixer keeps its voices for whoever else takes them
 
   Mixer mixer;
 
@@ -24,4 +26,5 @@ private:
 
   QHash<QString, std::span<const qint16>> clips;
   SpeakerOutput* output = nullptr;
+  bool isClosed = false;
 };

@@ -1,34 +1,30 @@
 #include "engine/VideoPicture.h"
+#include <QGuiApplication>
 #include <QQuickWindow>
 #include <QSGImageNode>
-
-QRectF VideoPicture::PlaceOf(QSizeF film, QSizeF item) {
-  const double filling = std::max(item.width() / film.width(), item.height() / film.height());
-  QRectF place({}, film * std::min(filling, item.width() / film.height()));
-  place.moveCenter(QRectF({}, item).center());
-  return place;
-}
+#include "engine/FilmDecoder.h"
 
 void VideoPicture::SetPlayer(VideoPlayer* shown) {
   if (player) player->disconnect(this);
   player = shown;
-  if (shown) connect(shown, &VideoPlayer::PictureChanged, this, &QQuickItem::polish);
-  polish();
+  if (shown) connect(shown, &VideoPlayer::PictureChanged, this, &QQuickItem::update);
+  TellSize();
   emit playerChanged();
-}
-
-// Here and not for each decoded picture: on a slow phone those that are never drawn cost nothing.
-void VideoPicture::updatePolish() {
-  picture = player ? player->Picture() : QImage();
-  update();
 }
 
 void VideoPicture::geometryChange(const QRectF& now, const QRectF& before) {
   QQuickItem::geometryChange(now, before);
+  TellSize();
+}
+
+void VideoPicture::TellSize() {
+  if (player) player->SetShownSize((size() * (window() ? window()->devicePixelRatio() : qApp->devicePixelRatio())).toSize());
   update();
 }
 
 QSGNode* VideoPicture::updatePaintNode(QSGNode* old, UpdatePaintNodeData*) {
+  const QImage picture = player ? player->Picture() : QImage();
+  if (Clock::IsSimulated() && player && player->IsPlaying()) update();  // there no signal tells of the next picture
   if (picture.isNull() || size().isEmpty()) {
     delete old;
     return nullptr;
@@ -37,7 +33,7 @@ QSGNode* VideoPicture::updatePaintNode(QSGNode* old, UpdatePaintNodeData*) {
   node->setOwnsTexture(true);
   node->setTexture(window()->createTextureFromImage(picture, QQuickWindow::TextureIsOpaque));
   node->setFiltering(QSGTexture::Linear);
-  const QRectF place = PlaceOf(picture.size(), size());
+  const QRectF place = FilmDecoder::PlaceOf(picture.size(), size());
   const QRectF seen = place & boundingRect();
   const double scale = picture.width() / place.width();
   node->setRect(seen);

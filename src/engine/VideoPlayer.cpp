@@ -1,37 +1,19 @@
 #include "engine/VideoPlayer.h"
-#include <QAudioOutput>
 #include <QFileInfo>
-#include <QMediaPlayer>
-#include <QVideoFrame>
-#include <QVideoSink>
 #include "engine/Content.h"
+#include "engine/FilmDecoder.h"
+#include "engine/Speaker.h"
 
 constexpr double secondsToPrepare = 10;
-constexpr double secondsOverdue = 2;  // a decoder that hangs must not hold up the game
+constexpr double soundLag = 0.03;  // how much longer the sound takes to the ear than a picture to the screen
 
-struct VideoPlayer::Decoder {
-  QVideoSink sink;
-  QAudioOutput sound;
-  QMediaPlayer player;
-
-  Decoder() {
-    player.setVideoSink(&sink);
-    player.setAudioOutput(&sound);
-  }
-  ~Decoder() {
-    player.disconnect();
-    player.stop();
-    player.setVideoSink(nullptr);  // or it writes to the freed sink
-  }
-};
-
-static QString FilmFile(const QString& name) { return "films/" + name + ".mp4"; }
-static QString PathOf(const QString& source) { return QFileInfo(source).isAbsolute() ? source : Content::Path(FilmFile(source)); }
+static QString PathOf(const QString& source) {
+  return QFileInfo(source).isAbsolute() ? source : Content::Path("films/" + source + ".mp4");
+}
 
 bool VideoPlayer::Exists(const QString& source) { return QFileInfo(PathOf(source)).isFile(); }
 
-VideoPlayer::VideoPlayer() = default;
-VideoPlayer::~VideoPlayer() = default;
+VideoPlayer::~VideoPlayer() { Close(); }
 
 void VideoPlayer::SetSource(const QString& name) {
   Stop();
@@ -40,17 +22,19 @@ void VideoPlayer::SetSource(const QString& name) {
 
 void VideoPlayer::SetVolume(double share) {
   volume = share > 0 ? std::min(share, 1.0) : 0;
-  if (decoder) decoder->sound.setVolume(volume);
+  Speaker::Get().mixer.Adjust(this, volume, false);
+}
+
+void VideoPlayer::SetShownSize(QSize pixels) {
+  shownSize = pixels;
+  if (decoder) decoder->SetShownSize(pixels);
 }
 
 void VideoPlayer::Prepare() {
   if (std::exchange(isPreparing, true)) return;
   CallLater("Next", 0, [this] {
-    if (IsPrepared()) return OnPrepared(length);
-    if (!Exists(source)) return OnFailed("it is missing");
-    if (!Clock::IsSimulated()) return Open();
-    const auto seconds = Content::Length(FilmFile(source));
-    seconds ? OnPrepared(*seconds) : OnFailed("its length is unknown");
+    if (IsPrepared()) return OnPrepared();
+    Exists(source) ? Open() : OnFailed("it is missing");
   });
 }
 
@@ -61,9 +45,8 @@ void VideoPlayer::Play() {
 }
 
 void VideoPlayer::Stop() {
-  CancelCall("Next");
-  CancelCall("Deadline");
-  decoder.reset();
+  for (auto call : {u"Next", u"Deadline", u"Pictures"}) CancelCall(call);
+  Close();
   length = 0;
   isPreparing = playsWhenPrepared = false;
   playhead.HoldAt(0);
@@ -71,32 +54,36 @@ void VideoPlayer::Stop() {
   emit PictureChanged();
 }
 
-QImage VideoPlayer::Picture() const { return decoder && isPlaying ? decoder->sink.videoFrame().toImage() : QImage(); }
-
-// What the decoder reports is handled in the next frame: a handler may end the decoder.
-void VideoPlayer::Open() {
-  decoder = std::make_unique<Decoder>();
-  QMediaPlayer* player = &decoder->player;
-  decoder->sound.setVolume(volume);
-  connect(&decoder->sink, &QVideoSink::videoFrameChanged, this, &VideoPlayer::PictureChanged);
-  connect(player, &QMediaPlayer::errorOccurred, this,
-          [this](auto, const QString& why) { CallLater("Next", 0, [=, this] { OnFailed(why); }); });
-  connect(player, &QMediaPlayer::mediaStatusChanged, this, [=, this](QMediaPlayer::MediaStatus status) {
-    if (status == QMediaPlayer::EndOfMedia) CallLater("Next", 0, [this] { OnEnded(); });
-    if (status != QMediaPlayer::LoadedMedia) return;
-    CallLater("Next", 0, [=, this] {
-      if (IsPrepared()) return;
-      player->duration() > 0 ? OnPrepared(player->duration() / 1000.0) : OnFailed("it is empty");
-    });
-  });
-  CallLater("Deadline", secondsToPrepare, [this] { OnFailed("it doesn't open"); });
-  player->setSource(QUrl::fromLocalFile(PathOf(source)));
+void VideoPlayer::Close() {
+  if (playhead.IsRunning()) Speaker::Get().mixer.Remove(this, true);
+  picture = {};
+  sound.reset();
+  if (decoder) std::exchange(decoder, {})->Close();
 }
 
-void VideoPlayer::OnPrepared(double seconds) {
-  if (!isPlaying) CancelCall("Deadline");
+QImage VideoPlayer::Picture() {
+  if (Clock::IsSimulated() && isPlaying) TakePicture();
+  return picture;
+}
+
+void VideoPlayer::Open() {
+  decoder = std::make_shared<FilmDecoder>();
+  decoder->SetShownSize(shownSize);
+  if (volume > 0) Speaker::Get().Wake();
+  CallLater("Deadline", secondsToPrepare, [this] { OnFailed("it doesn't open"); });
+  const auto asked = decoder;  // on simulated time the answer comes inside the call, and may stop this film
+  asked->Open(PathOf(source), Bound([this, weak = std::weak_ptr(asked)](FilmDecoder::Facts facts) {
+                if (!decoder || weak.lock() != decoder) return;
+                CancelCall("Deadline");
+                if (!facts->failure.empty()) return OnFailed(QString::fromStdString(facts->failure));
+                length = facts->length;
+                sound = {facts, &facts->sound};
+                OnPrepared();
+              }));
+}
+
+void VideoPlayer::OnPrepared() {
   isPreparing = false;
-  length = seconds;
   if (std::exchange(playsWhenPrepared, false)) Run();
   emit Prepared();
 }
@@ -109,17 +96,34 @@ void VideoPlayer::OnFailed(const QString& why) {
 
 void VideoPlayer::OnEnded() {
   if (loops) return Run();
+  if (playhead.Position(length, false) > length - soundLag) playhead.HoldAt(0);  // its sound runs out: the device is behind
   Stop();
   emit Ended();
 }
 
 void VideoPlayer::Run() {
-  CancelCall("Deadline");
-  CallLater("Deadline", length + (decoder ? secondsOverdue : 0), [this] { OnEnded(); });
+  if (playhead.IsRunning()) decoder->Rewind();
   playhead.RunFrom(0);
-  if (decoder) {
-    if (decoder->player.position() > 0) decoder->player.setPosition(0);
-    decoder->player.play();
+  CancelCall("Deadline");
+  CallLater("Deadline", length, [this] { OnEnded(); });
+  if (!Clock::IsSimulated()) {
+    Speaker::Get().mixer.Remove(this, true);
+    Speaker::Get().Play({.owner = this, .samples = *sound, .keeper = sound, .volume = float(volume)});
+    CancelCall("Pictures");
+    CallEvery("Pictures", 0, [this] { FollowClock(); });
+    TakePicture();
   }
   isPlaying = true;
+  emit PictureChanged();
+}
+
+void VideoPlayer::FollowClock() {
+  if (TakePicture()) return emit PictureChanged();
+  if (decoder->HasBrokenOff(Position())) OnEnded();
+}
+
+bool VideoPlayer::TakePicture() {
+  const QImage due = decoder->TakePicture(std::max(0.0, playhead.Position(length, false) - soundLag));
+  if (!due.isNull()) picture = due;
+  return !due.isNull();
 }

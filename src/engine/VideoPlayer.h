@@ -3,8 +3,10 @@
 #include "engine/Playhead.h"
 #include "engine/Script.h"
 
+class FilmDecoder;
+
 // Plays a film, named like "Ton80", or a file by its whole path; a VideoPicture shows it. It may stand in a scene or be a
-// plain member. Its signals never come inside a call. On simulated time it only keeps its state, and has no picture.
+// plain member. Its signals never come inside a call. On simulated time it is silent, and decodes only for Picture.
 class VideoPlayer : public Script {
   Q_OBJECT
   QML_ELEMENT
@@ -16,7 +18,6 @@ class VideoPlayer : public Script {
 public:
   static bool Exists(const QString& source);
 
-  VideoPlayer();
   ~VideoPlayer() override;
 
   QString Source() const { return source; }
@@ -32,7 +33,8 @@ public:
   bool IsPlaying() const { return isPlaying; }
   double Length() const { return length; }  // once prepared
   double Position() const { return playhead.Position(length, loops); }
-  QImage Picture() const;
+  QImage Picture();
+  void SetShownSize(QSize pixels);  // of the item that shows it: pictures come no larger than needed
 
 signals:
   void Prepared();
@@ -41,13 +43,14 @@ signals:
   void PictureChanged();
 
 private:
-  struct Decoder;
-
   void Open();
-  void OnPrepared(double seconds);
+  void Close();
+  void OnPrepared();
   void OnFailed(const QString& why);
   void OnEnded();
   void Run();
+  void FollowClock();
+  bool TakePicture();
 
   QString source;
   double volume = 1;
@@ -55,5 +58,8 @@ private:
   bool isPreparing = false;
   bool playsWhenPrepared = false;
   Playhead playhead;
-  std::unique_ptr<Decoder> decoder;
+  QSize shownSize;
+  QImage picture;
+  std::shared_ptr<const std::vector<qint16>> sound;
+  std::shared_ptr<FilmDecoder> decoder;
 };

@@ -1,10 +1,12 @@
+#include <QProcess>
 #include "engine/Content.h"
 #include "engine/Files.h"
+#include "engine/FilmDecoder.h"
 #include "engine/Mixer.h"
 #include "engine/Pictures.h"
 #include "engine/Scenes.h"
 #include "engine/SoundTrack.h"
-#include "engine/VideoPicture.h"
+#include "engine/VideoPlayer.h"
 #include "support/AppTest.h"
 
 namespace {
@@ -142,10 +144,61 @@ TEST_F(Media, AStoppedFilmSaysNothingAndAMissingOneFailsOnce) {
   EXPECT_EQ(TimesLogged("NoSuchFilm"), 1);
 }
 
+TEST_F(Media, AFilmByPathShowsThePictureThatIsDue) {
+  Load("Checks/Media");
+  Files::Write("own.mp4", *Files::Read(Content::Path("films/LowTon.mp4")));
+  auto* shown = Scenes::FindScript<VideoPlayer>();
+  const QImage empty = pilot.Shot();
+  shown->SetSource(Files::Path("own.mp4"));
+  shown->Play();
+  pilot.Wait(0.5);
+  EXPECT_EQ(shown->Length(), 3);
+  const QImage early = pilot.Shot();
+  pilot.Wait(1);
+  EXPECT_NE(early, empty);
+  EXPECT_NE(pilot.Shot(), early);
+  shown->Play();
+  pilot.Wait(0.5 - 1 / 60.0);
+  EXPECT_EQ(pilot.Shot(), early);
+  pilot.Wait(3);
+  EXPECT_EQ(pilot.Shot(), empty);
+}
+
+TEST_F(Media, AFilmThatBreaksOffEndsThere) {
+  const QByteArray whole = *Files::Read(Content::Path("films/Ton80.mp4"));
+  Files::Write("half.mp4", whole.left(whole.size() / 2));
+  film.SetSource(Files::Path("half.mp4"));
+  film.Play();
+  pilot.Wait(0.5);
+  EXPECT_TRUE(film.IsPlaying());
+  pilot.Wait(4);
+  EXPECT_EQ(events, QStringList({"prepared", "ended"}));
+}
+
+TEST_F(Media, OnlyMp4WithH264AndAacOfModestSizeIsRead) {
+  const std::pair<const char*, const char*> cases[] = {
+      {"-s 64x64 -c:v libx264 -c:a aac -ar 44100 -ac 2 -f mp4", "prepared"},
+      {"-s 64x64 -c:v libx264 -an -f mp4", "prepared"},
+      {"-s 64x64 -c:v libx264 -c:a aac -f matroska", "failed"},
+      {"-s 64x64 -c:v mpeg4 -c:a aac -f mp4", "failed"},
+      {"-s 64x64 -c:v libx264 -c:a ac3 -f mp4", "failed"},
+      {"-s 4098x16 -c:v libx264 -c:a aac -f mp4", "failed"},
+  };
+  for (const auto& [options, outcome] : cases) {
+    ASSERT_TRUE(Files::Write("made.mp4", {}));
+    const QString line = QString("-v error -y -f lavfi -i color -f lavfi -i sine -t 0.2 ") + options;
+    ASSERT_EQ(QProcess::execute("ffmpeg", line.split(' ') << Files::Path("made.mp4")), 0);
+    film.SetSource(Files::Path("made.mp4"));
+    film.Prepare();
+    pilot.Wait(0.1);
+    EXPECT_EQ(std::exchange(events, {}), QStringList(outcome)) << options;
+  }
+}
+
 TEST_F(Media, AFilmFillsTheScreenButItsMiddleSquareStaysInSight) {
-  EXPECT_EQ(VideoPicture::PlaceOf({160, 90}, {120, 90}), QRectF(-20, 0, 160, 90));
-  EXPECT_EQ(VideoPicture::PlaceOf({160, 90}, {320, 140}), QRectF(0, -20, 320, 180));
-  EXPECT_EQ(VideoPicture::PlaceOf({160, 90}, {90, 160}), QRectF(-35, 35, 160, 90));
+  EXPECT_EQ(FilmDecoder::PlaceOf({160, 90}, {120, 90}), QRectF(-20, 0, 160, 90));
+  EXPECT_EQ(FilmDecoder::PlaceOf({160, 90}, {320, 140}), QRectF(0, -20, 320, 180));
+  EXPECT_EQ(FilmDecoder::PlaceOf({160, 90}, {90, 160}), QRectF(-35, 35, 160, 90));
 }
 
 TEST_F(Media, PicturesBeyondALimitOrDamagedAreRefused) {
