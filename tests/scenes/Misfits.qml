@@ -1,0 +1,63 @@
+import QtQuick
+import Darts.Ui
+
+// Texts that fit, and one part for each way not to: a test shows them one by one.
+Arena {
+  component Long: Words {
+    text: "A rather long line of words"
+  }
+
+  Long {
+    id: first
+    width: 200  // shortened
+  }
+  ScrollList {
+    y: 100
+    width: 300
+    height: 130
+    model: 9
+    delegate: Words {
+      text: "Row"
+    }
+  }
+  Long {
+    objectName: "outside"
+    visible: false
+    x: parent.width - 100
+  }
+  Item {
+    objectName: "cut"
+    visible: false
+    y: 300
+    width: 100
+    height: 100
+    clip: true
+    Long {
+    }
+  }
+  Figures {
+    objectName: "over"
+    visible: false
+    text: "501"
+  }
+  Rectangle {
+    objectName: "row"
+    visible: false
+    y: first.height / 2
+    width: 300
+    height: 60
+    Words {
+      y: -first.height / 5
+      text: "Next"
+    }
+  }
+  Item {
+    objectName: "dialog"
+    visible: false
+    parent: first.parent.parent
+    anchors.fill: parent
+    DialogBox {
+      title: "Covers all"
+    }
+  }
+}
