@@ -66,7 +66,7 @@ void GameBoxController::Re_GameBox_UpdatePlayerGameBoxScores(int score) {
 }
 
 void GameBoxController::Re_GameBox_UpdatePlayerGameBoxScoresForIndex(int playerIndex, int score) {
-  if (IsCustomizedMode()) ShowScore(playerIndex + 1, score);
+  if (IsEitherMode()) ShowScore(playerIndex + 1, score);
 }
 
 void GameBoxController::Re_GameBox_UpdatePlayerGameBoxScoresForGeneralMode(int score) {

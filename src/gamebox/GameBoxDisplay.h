@@ -3,7 +3,12 @@
 #include <QString>
 #include <array>
 #include <optional>
-#include "game/framework/GameBoxLink.h"
+
+// One dart of a way to finish.
+struct GameBoxDart {
+  int group = 0;  // 1 to 20, or 25
+  int muit = 0;   // 1 to 3
+};
 
 // What the Dadu Dod shows of a game, from plain values. Players and slots count from 1. Nothing is written while no
 // accessory is connected, and nothing is made up for when one connects later.

@@ -8,7 +8,7 @@ namespace {
 
 constexpr bool hit = false, miss = true;
 
-// Plays the part of a game, with the calls that games make.
+// Plays the part of the listener.
 class GameBoxCalls : public GameBoxFixture {
 protected:
   void SetUp() override {
@@ -18,7 +18,7 @@ protected:
     Seat({501, 501});
   }
 
-  static GameBoxLink& Box() { return GameBoxLink::Get(); }
+  static GameBoxController& Box() { return *GameBoxController::Inst(); }
 
   void Seat(const QList<int>& scores) {
     game = {};

@@ -2,6 +2,7 @@
 #include "engine/Random.h"
 #include "game/framework/GameBase.h"
 #include "game/framework/records/GameRecordMGR.h"
+#include "gamebox/GameBoxController.h"
 #include "gamebox/GameBoxFixture.h"
 
 namespace {
@@ -22,7 +23,7 @@ protected:
         played += ' ' + MakeAMove();
       }
       ASSERT_TRUE(pilot.WaitFor([] { return Game().Screen()->isWinnerShown.value(); }));
-      ExpectPlacings();
+      if (GameBoxController::Inst()->IsCustomizedMode()) ExpectPlacings();
     }
   }
 
@@ -44,15 +45,13 @@ private:
     return move;
   }
 
-  // Cricket keeps every player's display up to date, with marks; the others the thrower's score.
   static bool IsCricket() { return GameTypeExtends::isCricket(Manager().curGameType); }
-  static bool IsKeptUp(int index) { return IsCricket() || index == Manager().curOrderPlayerIndex; }
 
   QStringList Wall() {
     drawing.Receive(SimulatedBoard::Get().TakeWritten());
     QStringList lines = {drawing.Lamps().left(7)};
     for (int index = 0; index < Manager().GetGamePlayerCount(); ++index)
-      if (IsKeptUp(index)) lines << drawing.Player(index + 1).section(' ', 0, IsCricket() ? 2 : 1).remove('_');
+      lines << drawing.Player(index + 1).section(' ', 0, IsCricket() ? 2 : 1).remove('_');
     return lines;
   }
 
@@ -65,7 +64,7 @@ private:
       if (IsCricket()) line += ' ';
       for (int slot = 0; slot < side.marks.value().size(); ++slot)
         line += screen.sealedTargets.value()[slot] ? 'X' : ".123"[side.marks.value()[slot]];
-      if (IsKeptUp(index)) lines << line;
+      lines << line;
     }
     return lines;
   }
@@ -79,6 +78,14 @@ private:
 
   GameBoxDrawing drawing{QByteArrayList()};
 };
+
+TEST_F(GameBoxInRandomGames, ZeroOne) {
+  PlayToTheEnd("ZEROONE_301 scene=Checks/BareZeroOne rounds=8 points=120 out=double", {"1", "3", "2v2"});
+}
+
+TEST_F(GameBoxInRandomGames, PracticeAndParty) {
+  PlayToTheEnd("PRACTICE_SHANGHAI scene=Checks/BareTestGame rounds=5", {"4", "2v2"});
+}
 
 TEST_F(GameBoxInRandomGames, Cricket) {
   PlayToTheEnd("CRICKET_STCRICKET scene=Checks/BareCricket rounds=5 marks=123000,000321,300000,000000", {"1", "4", "2v2"});

@@ -47,6 +47,11 @@ TEST_F(GameBoxIn01, FollowsHandicapsOwnRulesAndAStepBackIntoTheTurnBefore) {
   });
 }
 
+TEST_F(GameBoxIn01, BothBlocksOfATeamShowItsScore) {
+  Expect({{"game ZEROONE_301 players=2v2 out=open bull=2550 ; dart T20 T20 T20",
+           "darts 3 | __ DT 03 __ PD 60 00 | *1 121 3...... | _2 121 ....... | _3 301 ....... | _4 301 ......."}});
+}
+
 TEST_F(GameBoxIn01, APartnerGoesOnFromHisTeamsScore) {
   Play("game ZEROONE_301 players=2v2 points=100 out=double bull=2550");
   for (int team = 0; team < 2; ++team) Play(QString("dart S20 S19 T7 ; ") + nextTurn);

@@ -1,6 +1,6 @@
 #include "game/framework/GameBase.h"
 #include "board/input/GMToolController.h"
-#include "game/framework/GameBoxLink.h"
+#include "game/framework/GameEvents.h"
 #include "game/framework/RoomLink.h"
 #include "game/framework/robots/AIController.h"
 #include "game/framework/robots/RobotView.h"
@@ -49,6 +49,7 @@ void GameBase::RestartGame() {
   manager.DoMakeGameRecords();
   ShowPlayers();
   StartSteps("ShowStart", ShowStart());
+  emit GameEvents::Get().Started();
   OnStartGame();
 
   // Playing counts as being there: else the partners would be sent away in the middle of a long game.
@@ -61,7 +62,6 @@ void GameBase::OnStartGame() {
   GlobalPlaySoundsSystem::StartGameMusic();
   Manager().EnableDoHit = true;
   Manager().OpenFirstRound();
-  GameBoxLink::Get().Re_GameBox_OnStartGame(GameType);
 }
 
 Steps GameBase::ShowStart() {

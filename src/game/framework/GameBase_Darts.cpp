@@ -1,6 +1,6 @@
 #include "board/input/KeyMapMGR.h"
 #include "game/framework/GameBase.h"
-#include "game/framework/GameBoxLink.h"
+#include "game/framework/GameEvents.h"
 #include "game/framework/robots/AIController.h"
 #include "game/presentation/effects/DemoDeviceMGR.h"
 #include "game/presentation/effects/ShowTipsHandler.h"
@@ -34,6 +34,7 @@ void GameBase::OnHit(HitData& hit) {
   if (hit.isBack) return;
 
   Hit_UpdateUI(hitIndex, hit);
+  emit GameEvents::Get().DartThrown(hit);
   Hit_PlaySound(hitIndex, hit);
   if (!hit.isOver) Hit_PlayAnimation(hitIndex, hit);
   Hit_PlayEffect(hitIndex, hit);
@@ -51,19 +52,9 @@ void GameBase::OnHitForParallel(qint64 uid, int hitIndex, double passSeconds, Hi
 void GameBase::Hit_Calculate(int, HitData& hit) {
   isHitDart = true;
   if (hit.Row().isMiss()) hit.isMiss = true;
-  if (!hit.isBack) GameBoxLink::Get().Re_GameBox_AddOneGameBoxDart();
 }
 
-void GameBase::Hit_UpdateUI(int, HitData& hit) {
-  RefreshScreen();
-  const GameRecord& record = CurrentRecord();
-  const int darts = record.TotalVaildHits();
-  GameBoxLink& box = GameBoxLink::Get();
-  box.Re_GameBox_UpdatePlayerGameBoxScoresForGeneralMode(record.CurScore);
-  box.Re_GameBox_ClearNextPlayerGameBoxHitMarkGeneralMode(darts);
-  if (!hit.isMiss && !hit.isBack) box.Re_GameBox_AddOneGameBoxHitMarkLightForGeneralMode(darts);
-  box.Re_GameBox_ShowGameBoxAverageForGeneralMode(darts, record.GetRoundCount());
-}
+void GameBase::Hit_UpdateUI(int, HitData&) { RefreshScreen(); }
 
 void GameBase::Hit_PlaySound(int, HitData& hit) { GlobalPlaySoundsSystem::PlayHitDartAudio(hit.keyCode); }
 
@@ -117,18 +108,13 @@ void GameBase::RestoreFromUndo(const HitData& dart) {
   CustomMaxRounds = dart.maxRoundsBefore;
 }
 
-void GameBase::TakeBack(const HitData& dart) {
-  const bool isStillInRound = CurrentRound().LastValidHit() == &dart;  // as it is at a bounce-out
-  GameBoxLink& box = GameBoxLink::Get();
-  box.Re_GameBox_RemoveOneGameBoxDart();
-  box.Re_GameBox_RemoveOneGameBoxHitMarkLightForGeneralMode(CurrentRecord().TotalVaildHits() - isStillInRound);
+void GameBase::TakeBack(const HitData&) {
   ShowTipsHandler::EndEffect();
   DetermineTheNextPlayer = false;
 }
 
 void GameBase::OnBack(int dartsBefore, HitData& back) {
   Hit_UpdateUI(dartsBefore, back);
-  GameBoxLink::Get().Re_GameBox_UpdatePlayerGameBoxScores(CurrentRecord().CurScore);
   GlobalPlaySoundsSystem::PlayGameHitStateAudio(GlobalPlaySoundsSystem::HitState::BackOneDart);
   SwitchRobot();
   if (AiController) AiController->ThinkAnew();  // or it would throw between two backs
@@ -162,6 +148,7 @@ void GameBase::OnBounceOut() {
   CurrentRecord().DoBounce();
   Hit_Calculate(hitIndex, dart);
   Hit_UpdateUI(hitIndex, dart);
+  emit GameEvents::Get().DartBouncedOut(dart);
   GlobalPlaySoundsSystem::PlayGameHitStateAudio(GlobalPlaySoundsSystem::HitState::BounceOut);
   // At the prompt the darts are already out of the board.
   if (wasPrompted && IsTurnOver()) return HandOver();

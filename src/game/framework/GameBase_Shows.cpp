@@ -1,6 +1,6 @@
 #include <QFileInfo>
 #include "game/framework/GameBase.h"
-#include "game/framework/GameBoxLink.h"
+#include "game/framework/GameEvents.h"
 #include "game/framework/records/GameRecordMGR.h"
 #include "game/framework/robots/AIController.h"
 #include "game/presentation/effects/DemoDeviceMGR.h"
@@ -95,9 +95,7 @@ void GameBase::RankRecords() {
   if (std::exchange(hasRanking, true)) return;
   Manager().CloneData();
   OnRanking();
-  QList<qint64> uids;
-  for (const RecordPtr& record : GameRecordMGR::Inst()->rankingRecords) uids << record->uid;
-  GameBoxLink::Get().Re_GameBox_OnAllPlayerFinishedGame(uids);
+  emit GameEvents::Get().Ranked();
   DemoDeviceMGR::Rank();
 }
 

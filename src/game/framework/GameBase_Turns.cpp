@@ -1,7 +1,6 @@
 #include "board/input/KeyMapMGR.h"
 #include "engine/Clock.h"
 #include "game/framework/GameBase.h"
-#include "game/framework/GameBoxLink.h"
 #include "game/framework/RoomLink.h"
 #include "game/presentation/effects/DemoDeviceMGR.h"
 #include "game/presentation/effects/ShowTipsHandler.h"
@@ -44,12 +43,6 @@ void GameBase::OnNextPlayer(int newIndex) {
   SwitchRobot();
   ShowSides();
   RefreshScreen();
-
-  GameBoxLink& box = GameBoxLink::Get();
-  box.Re_Gamebox_OnNextPlayerGameBoxDarts();
-  box.Re_GameBox_ChangePlayerGameBoxSignLight();
-  box.Re_GameBox_InitialGameBoxHitStepForGeneralMode();
-  box.Re_GameBox_ShowGameBoxAverageForGeneralMode(CurrentRecord().TotalVaildHits(), CurrentRecord().GetRoundCount());
 }
 
 Steps GameBase::ShowNextPlayer() {

@@ -1,6 +1,6 @@
 #include "game/framework/GameMGR.h"
 #include "game/framework/GameBase.h"
-#include "game/framework/GameBoxLink.h"
+#include "game/framework/GameEvents.h"
 #include "game/framework/RoomLink.h"
 #include "game/framework/records/GameRecordMGR.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
@@ -102,7 +102,6 @@ void GameMGR::ResetGamePlayState() {
   EnableDoHit = false;
   WhiteHorseconditionKeys.clear();
   for (const auto& player : orderPlayers) player->State = GamePlayer::STATE::ALIVE;
-  GameBoxLink::Get().Lock();
 }
 
 void GameMGR::SetCurGame(GameBase* game) {
@@ -163,7 +162,7 @@ void GameMGR::OnRanking() {
   if (gameParam.isDrinkGame) return emit HandleOnRankingForDrink();
   isStartGame = false;
   if (isOnlineMode() || gameParam.isMatchGame || !isAbortGame) return SceneChanger::ToRanking();
-  GameBoxLink::Get().ClearGameBox();
+  emit GameEvents::Get().Left();
   SceneChanger::ToGameSelect();
 }
 

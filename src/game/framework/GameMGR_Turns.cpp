@@ -1,6 +1,7 @@
 #include "board/input/GMToolController.h"
 #include "board/input/KeyMapMGR.h"
 #include "game/framework/GameBase.h"
+#include "game/framework/GameEvents.h"
 #include "game/framework/GameMGR.h"
 #include "game/framework/RoomLink.h"
 #include "players/UserFile.h"
@@ -86,6 +87,7 @@ void GameMGR::Apply(const KeyMap& key, const QString& keyCode) {
     game.OnHit(hit);
     UpdateHitIndex();
     game.OnBack(dartsBefore, hit);
+    emit GameEvents::Get().DartTakenBack();
   } else {
     game.OnHit(hit);  // it may pass the turn
     UpdateHitIndex();
@@ -170,6 +172,7 @@ void GameMGR::OnNextPlayer(int newIndex) {
   UpdateHitIndex();
   if (auto* router = GMToolController::Inst()) router->DropHeldMiss();
   GetCurGame()->OnNextPlayer(newIndex);
+  emit GameEvents::Get().TurnStarted();
 }
 
 void GameMGR::DoNextRound(int firstIndex) {

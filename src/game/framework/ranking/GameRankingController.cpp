@@ -5,7 +5,7 @@
 #include "engine/Pictures.h"
 #include "engine/Preferences.h"
 #include "engine/Scenes.h"
-#include "game/framework/GameBoxLink.h"
+#include "game/framework/GameEvents.h"
 #include "game/framework/GameMGR.h"
 #include "game/framework/records/GameRecordMGR.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
@@ -117,7 +117,7 @@ void GameRankingController::DoUIOK() {
 
 void GameRankingController::DoUIBack() {
   if (!SceneChanger::IsIdle()) return;
-  GameBoxLink::Get().ClearGameBox();
+  emit GameEvents::Get().Left();
   DoBack();
   GlobalPlaySoundsSystem::PlayBackAudio();
 }

@@ -1,5 +1,4 @@
 #include "game/standard/bullhunter/GameBullHunter.h"
-#include "game/framework/GameBoxLink.h"
 #include "game/framework/records/GameRecordMGR.h"
 #include "game/framework/robots/BullHunterAIController.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
@@ -62,8 +61,6 @@ void GameBullHunter::SetUp() {
 
 void GameBullHunter::OnNextPlayer(int newIndex) {
   GameWithMarks::OnNextPlayer(newIndex);
-  GameBoxLink::Get().Re_GameBox_ShowNextPlayerAverage();
-  GameBoxLink::Get().Re_GameBox_UpdatePlayerGameBoxScores(CurrentRecord().CurScore);  // a partner may have moved it
 
   StopSteps("ShowChallenger");
   hunt.isChallengerShown = false;
@@ -91,8 +88,6 @@ void GameBullHunter::Hit_Calculate(int hitIndex, HitData& hit) {
     SaveAllPlayer();
     hit.isGameFinish = PlayersLeft() == 0;
   }
-  GameBoxLink::Get().Re_GameBox_ShowGameAverage();
-  GameBoxLink::Get().Re_GameBox_UpdatePlayerGameBoxScores(CurrentRecord().CurScore);
 }
 
 // His partner goes with him.

@@ -1,6 +1,5 @@
 #include "game/standard/countup/GameCountUp.h"
 #include "board/input/KeyMapMGR.h"
-#include "game/framework/GameBoxLink.h"
 #include "game/framework/records/GameRecordMGR.h"
 #include "game/framework/robots/CountupAIController.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
@@ -59,18 +58,6 @@ RecordPtr GameCountUp::MakeGameRecord(int) const {
   return record;
 }
 
-void GameCountUp::OnStartGame() {
-  GameWithMarks::OnStartGame();
-  TellGameBoxOfThrower();  // it heard nothing of the first turn's start
-}
-
-void GameCountUp::OnNextPlayer(int newIndex) {
-  GameWithMarks::OnNextPlayer(newIndex);
-  GameBoxLink::Get().Re_GameBox_ShowNextPlayerAverage();
-  TellGameBoxOfThrower();
-  GameBoxLink::Get().Re_GameBox_InitialGameBoxHitStep();
-}
-
 // ---- The rules.
 
 QList<int> GameCountUp::Targets() const {
@@ -122,19 +109,6 @@ void GameCountUp::Hit_Calculate(int hitIndex, HitData& hit) {
   if (!hit.isBack) Score(hit);
   GameRecord& record = CurrentRecord();
   record.CurScore = record.InitScore + record.TotalScore();
-
-  GameBoxLink& box = GameBoxLink::Get();
-  box.Re_GameBox_ShowGameAverage();
-  TellGameBoxOfThrower();
-  if (hit.isBack) return;
-  box.Re_Record_AddOneDartRecord();
-  box.Re_GameBox_AddOneGameBoxHitMarkLight(hit.isMiss);
-}
-
-void GameCountUp::TakeBack(const HitData& dart) {
-  GameWithMarks::TakeBack(dart);
-  GameBoxLink::Get().Re_Record_RemoveOneDartRecord();
-  GameBoxLink::Get().Re_GameBox_RemoveOneGameBoxHitMarkLight();
 }
 
 void GameCountUp::OnRanking() {
@@ -169,11 +143,4 @@ void GameCountUp::ShowTargets() {
   for (int number : targets) fields << FieldsOf(number);
   screen.litFields = fields;
   screen.aims = targets.isEmpty() ? QStringList() : QStringList(AimAt(targets));
-}
-
-// The score too at a turn's start: a partner has moved it since this player last threw.
-void GameCountUp::TellGameBoxOfThrower() const {
-  const PlayerGameSetting& rules = CurrentPlayer().setting();
-  GameBoxLink::Get().Re_GameBox_UpdatePlayerGameBoxScores(CurrentRecord().CurScore);
-  GameBoxLink::Get().Re_GameBox_UpdatePlayerGameBoxInOutType(rules.roundIN, rules.roundOUT);
 }

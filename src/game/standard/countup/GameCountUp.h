@@ -13,15 +13,12 @@ public:
 
   QString GetGameTitleName() const override;
   RecordPtr MakeGameRecord(int index) const override;
-  void OnNextPlayer(int newIndex) override;
 
 protected:
   void SetUp() override;
-  void OnStartGame() override;
   void Hit_Calculate(int hitIndex, HitData& hit) override;
   void Hit_PlaySound(int hitIndex, HitData& hit) override;
   int GetScore(const KeyMap& key) const override;
-  void TakeBack(const HitData& dart) override;
   void OnRanking() override;
   void RefreshScreen() override;
   bool Counts(const HitData& dart) const override { return dart.score > 0; }
@@ -36,5 +33,4 @@ private:
   int PointsOf(HitData& dart) const;
   void Score(HitData& dart) const;
   void ShowTargets();
-  void TellGameBoxOfThrower() const;
 };

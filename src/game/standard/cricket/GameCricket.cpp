@@ -1,6 +1,5 @@
 #include "game/standard/cricket/GameCricket.h"
 #include <ranges>
-#include "game/framework/GameBoxLink.h"
 #include "game/framework/robots/CricketAIController.h"
 
 using enum GAME_TYPE;
@@ -37,17 +36,6 @@ CricketTally GameCricket::Opening() const {
   return opening;
 }
 
-void GameCricket::OnStartGame() {
-  GameCricketBase::OnStartGame();
-  boxFeed.Start(tally);
-  TellGameBox();
-}
-
-void GameCricket::OnNextPlayer(int newIndex) {
-  GameCricketBase::OnNextPlayer(newIndex);
-  boxFeed.SendTargets(tally);
-}
-
 void GameCricket::Judge(HitData& dart) {
   const GameMGR& manager = Manager();
   const CricketTally::Sides beaten = tally.Beaten();
@@ -63,18 +51,6 @@ bool GameCricket::IsEndEarly() const {
   const GameMGR& manager = Manager();
   auto isDone = [&](int index) { return manager.getOrderPlayer(index)->IsOut() || tally.HasClosedAll(manager.SideOf(index)); };
   return GameType == CRICKET_CUTTHROAT && std::ranges::all_of(std::views::iota(0, manager.GetGamePlayerCount()), isDone);
-}
-
-void GameCricket::Hit_UpdateUI(int hitIndex, HitData& hit) {
-  GameCricketBase::Hit_UpdateUI(hitIndex, hit);
-  TellGameBox();
-  if (hit.isBack) boxFeed.SendTargets(tally);
-}
-
-void GameCricket::TellGameBox() {
-  if (!Manager().IsScoreBoardMode()) boxFeed.SendChanges(tally);
-  GameBoxLink& box = GameBoxLink::Get();
-  if (box.Re_GameBox_GetCurrentGameBoxDart() == MaxHit) box.Re_GameBox_ShowNextPlayerAverage();
 }
 
 void GameCricket::RefreshScreen() {

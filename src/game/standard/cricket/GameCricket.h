@@ -10,12 +10,9 @@ public:
   GameCricket();
 
   MenuEntries Check_OpenChangePlayerOrInOption_InGame() const override;
-  void OnNextPlayer(int newIndex) override;
 
 protected:
   void SetUp() override;
-  void OnStartGame() override;
-  void Hit_UpdateUI(int hitIndex, HitData& hit) override;
   bool IsEndEarly() const override;
   void OnRanking() override;
   void RefreshScreen() override;
@@ -25,6 +22,5 @@ protected:
   void Judge(HitData& dart) override;
 
 private:
-  void TellGameBox();
   QList<int> ClosedInEachRound(int side) const;
 };

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/standard/cricket/CricketBoxFeed.h"
+#include "game/standard/cricket/CricketTally.h"
 #include "game/standard/cricket/GameWithMarks.h"
 
 // What Cricket and Scram share. Marks and points are never kept running: every key and every turn counts them anew from the
@@ -32,7 +32,6 @@ protected:
 
   CricketTally::Targets targetCricketNumbers = CricketTally::usualTargets;
   CricketTally tally;
-  CricketBoxFeed boxFeed;
 
 private:
   void Recount();

@@ -1,6 +1,5 @@
 #include "game/standard/cricket/GameScramCricket.h"
 #include "engine/Clock.h"
-#include "game/framework/GameBoxLink.h"
 #include "game/framework/robots/CricketScramAIController.h"
 
 namespace {
@@ -71,30 +70,7 @@ Turn GameScramCricket::NextTurn() const {
   return {Manager().ThrowerOf(1, round), round};
 }
 
-// ---- Screen and Dadu Dod.
-
-void GameScramCricket::OnStartGame() {
-  GameCricketBase::OnStartGame();
-  boxFeed.Start(tally);
-  boxFeed.StartScramHalf(0);
-  boxFeed.SendChanges(tally);
-}
-
-void GameScramCricket::OnNextPlayer(int newIndex) {
-  const int scorerBefore = ScoringSide();
-  GameCricketBase::OnNextPlayer(newIndex);
-  if (ScoringSide() > scorerBefore) {
-    boxFeed.StartScramHalf(1);
-    boxFeed.SendChanges(tally);
-  }
-  GameBoxLink::Get().Re_GameBox_ShowNextPlayerAverage();
-}
-
-void GameScramCricket::Hit_UpdateUI(int hitIndex, HitData& hit) {
-  GameCricketBase::Hit_UpdateUI(hitIndex, hit);
-  boxFeed.SendChanges(tally);
-  boxFeed.SendTargets(tally);
-}
+// ---- The screen.
 
 bool GameScramCricket::IsFirstTurnOfHalf() const {
   const bool sitsOutARound = Manager().curOrderTeamIndex() < ScoringSide();

@@ -12,11 +12,8 @@ public:
   bool AcceptsKey(Key key) const override;
   bool IsTurnOver() const override;
   MenuEntries Check_OpenChangePlayerOrInOption_InGame() const override;
-  void OnNextPlayer(int newIndex) override;
 
 protected:
-  void OnStartGame() override;
-  void Hit_UpdateUI(int hitIndex, HitData& hit) override;
   Steps WaitForShows() override;
   void AfterShows() override;
   Turn NextTurn() const override;

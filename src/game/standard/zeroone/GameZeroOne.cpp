@@ -1,5 +1,4 @@
 #include "game/standard/zeroone/GameZeroOne.h"
-#include "game/framework/GameBoxLink.h"
 #include "game/framework/records/GameRecordMGR.h"
 #include "game/framework/robots/RobotView.h"
 #include "game/framework/robots/ZeroAIController.h"
@@ -32,12 +31,6 @@ QStringList FieldsOf(const EndedSuggester::Dart& dart) {
   if (dart.Group == 25) return {dart.Muit == 2 ? QStringLiteral("BULL") : QStringLiteral("25")};
   if (dart.Muit == 1) return {dart.Name()};
   return {QString::number(dart.Group), dart.Name()};
-}
-
-QList<GameBoxDart> ForGameBox(const EndedSuggester& suggester) {
-  QList<GameBoxDart> darts;
-  for (const EndedSuggester::Dart& dart : suggester.Darts()) darts << GameBoxDart{dart.Group, dart.Muit};
-  return darts;
 }
 
 int LongestRun(const GameRecord& record) {
@@ -88,16 +81,10 @@ RecordPtr GameZeroOne::MakeGameRecord(int index) const {
   return record;
 }
 
-void GameZeroOne::OnStartGame() {
-  GameBase::OnStartGame();
-  TellGameBoxOfTurn();  // it heard nothing of the first turn's start
-}
-
 void GameZeroOne::OnNextPlayer(int newIndex) {
   ZeroBustedTurns();
   Suggest();
   GameBase::OnNextPlayer(newIndex);
-  TellGameBoxOfTurn();
 }
 
 void GameZeroOne::ZeroBustedTurns() const {
@@ -120,7 +107,6 @@ void GameZeroOne::Hit_Calculate(int hitIndex, HitData& hit) {
   if (!hit.isBack) Score(hit);
   CurrentRecord().CurScore = Remainder(CurrentRecord());
   if (hit.isBack || !SuggesterHelper.Follow(hit.score) || hit.isOver) Suggest();
-  TellGameBox(hit);
 }
 
 void GameZeroOne::Score(HitData& dart) const {
@@ -150,31 +136,7 @@ void GameZeroOne::Suggest() {
 
 void GameZeroOne::TakeBack(const HitData& dart) {
   GameBase::TakeBack(dart);
-  GameBoxLink::Get().Re_Record_RemoveOneDartRecord();
-  GameBoxLink::Get().Re_GameBox_RemoveOneGameBoxHitMarkLight();
   SuggesterHelper = {};
-}
-
-void GameZeroOne::TellGameBoxOfTurn() const {
-  const PlayerGameSetting& rules = CurrentPlayer().setting();
-  GameBoxLink& box = GameBoxLink::Get();
-  box.Re_GameBox_ShowNextPlayerSuggestOutOrAverage(ForGameBox(SuggesterHelper));
-  if (Manager().is2v2()) box.Re_GameBox_UpdatePlayerGameBoxScores(CurrentRecord().CurScore);  // the partner has thrown since
-  box.Re_GameBox_ClearNextPlayerGameBoxHitMark();
-  box.Re_GameBox_UpdatePlayerGameBoxInOutType(rules.roundIN, rules.roundOUT);
-  box.Re_GameBox_InitialGameBoxHitStep();
-}
-
-void GameZeroOne::TellGameBox(const HitData& hit) const {
-  const PlayerGameSetting& rules = CurrentPlayer().setting();
-  const int score = CurrentRecord().CurScore;
-  GameBoxLink& box = GameBoxLink::Get();
-  box.Re_GameBox_ShowSuggestOutOrAverage(ForGameBox(SuggesterHelper), score);
-  box.Re_GameBox_UpdatePlayerGameBoxScores(score);
-  box.Re_GameBox_UpdatePlayerGameBoxInOutType(rules.roundIN, rules.roundOUT);
-  if (hit.isBack) return;
-  box.Re_Record_AddOneDartRecord();
-  box.Re_GameBox_AddOneGameBoxHitMarkLight(hit.isMiss);
 }
 
 void GameZeroOne::Hit_PlaySound(int hitIndex, HitData& hit) {

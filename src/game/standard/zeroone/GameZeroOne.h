@@ -16,7 +16,6 @@ public:
   void OnNextPlayer(int newIndex) override;
 
 protected:
-  void OnStartGame() override;
   void Hit_Calculate(int hitIndex, HitData& hit) override;
   void Hit_PlaySound(int hitIndex, HitData& hit) override;
   void Hit_PlayEffect(int hitIndex, HitData& hit) override;
@@ -32,8 +31,6 @@ private:
   void Score(HitData& dart) const;
   void ZeroBustedTurns() const;
   void Suggest();
-  void TellGameBoxOfTurn() const;
-  void TellGameBox(const HitData& hit) const;
   Steps ShowBurstEffect();
 
   EndedSuggester SuggesterHelper;

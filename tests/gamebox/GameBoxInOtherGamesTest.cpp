@@ -1,0 +1,21 @@
+#include "game/framework/GameBase.h"
+#include "gamebox/GameBoxFixture.h"
+
+namespace {
+
+class GameBoxInOtherGames : public GameBoxFixture {};
+
+TEST_F(GameBoxInOtherGames, ShowsScoresDartsAndRoundsUntilTheGameIsLeft) {
+  Expect({
+      {"game PRACTICE_SHANGHAI scene=Checks/BareTestGame points=0,3",
+       "darts 0 | __ DT 00 __ RD 00 00 | *1 __0 ....... | _2 __3 ......."},
+      {"dart S20 MISS ; wait 1 ; dart S5", "darts 3 | __ DT 03 __ RD 01 00 | *1 _25 2...... | _2 __3 ......."},
+      {"wait 3 ; dart BACK", "darts 2 | __ DT 02 __ RD 01 00 | *1 _20 1...... | _2 __3 ......."},
+  });
+  GameMGR::Inst()->GetCurGame()->Screen()->Side(0).score = 21;  // as at the end of a show
+  EXPECT_EQ(Player(1), "*1 _21 1......");
+  GameMGR::Inst()->DoAbortGame();
+  EXPECT_EQ(Player(1), "");
+}
+
+}  // namespace
