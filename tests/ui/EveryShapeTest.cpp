@@ -24,8 +24,9 @@ const Tour tours[] = {
      "ruleScreen ; wait 1 ; ? ; tap startScore/value ; ? ; key escape ; tap ruleScreen/ok ; until playerSlots ; tap next ; "
      "until throwOrder ; wait 1 ; ?"},
     {"Seats",
-     "until home ; board Tern ; tap play ; until chooseGame ; tap tab3 ; ? ; tap next ; until playerSlots ; wait 1 ; "
-     "tap partners ; ? ; key escape ; tap addRobot ; ? ; tap setRobot ; tap openRules ; until ruleScreen ; wait 1 ; ?"},
+     "until home ; board Tern ; tap play ; until chooseGame ; tap tab2 ; ? ; tap next ; until playerSlots ; wait 1 ; tap "
+     "partners ; ? ; key escape ; tap openRules ; until ruleScreen ; wait 1 ; ? ; tap ruleScreen/ok ; until playerSlots ; "
+     "key escape ; until chooseGame ; tap tab0 ; tap next ; until playerSlots ; wait 1 ; tap addRobot ; ?"},
     {"Shows",
      "game ZEROONE_501 players=2v2 ; dart T20 T20 T20 ; wait 3 ; ? ; until prompt ; ? ; tap promptNext ; until turnNotice ; "
      "tap menu ; tap GAMEDATA ; until rounds ; ?"},

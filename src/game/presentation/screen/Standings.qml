@@ -4,20 +4,25 @@ import Darts.Ui
 import Darts.Game.Presentation
 
 // The middle of a game's column: the other players, and the rounds so far where they have room. Who plays alone sees himself.
-ColumnLayout {
+// No layout: that would miss it when its own new height shows the rounds.
+Item {
   id: standings
   required property GameScreenState screen
   property bool hasRounds: true
   readonly property bool isAlone: screen.sideCount === 1
-  spacing: Theme.gap
+  readonly property real roomAbove: height - (rounds.visible ? rounds.height + Theme.gap : 0)
+  Layout.fillWidth: true
+  Layout.fillHeight: true
 
   WaitingPlayers {
+    width: parent.width
+    height: standings.roomAbove
     screen: standings.screen
   }
   Item {
     visible: standings.isAlone
-    Layout.fillWidth: true
-    Layout.fillHeight: true
+    width: parent.width
+    height: standings.roomAbove
 
     Photo {
       id: photo
@@ -38,6 +43,9 @@ ColumnLayout {
     }
   }
   RoundList {
+    id: rounds
+    anchors.bottom: parent.bottom
+    width: parent.width
     visible: standings.hasRounds && (standings.isAlone || standings.screen.sideCount === 2 && standings.height > 400 * Theme.unit)
     screen: standings.screen
   }
