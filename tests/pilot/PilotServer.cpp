@@ -40,7 +40,8 @@ void GiveAddresses() {
     const QString url = QString("http://%1:%2/GameS/gs/test").arg(ip).arg(Rig::statusPort);
     list << QJsonObject{{"alias", alias}, {"release", true}, {"ip", ip}, {"url", url}};
   }
-  if (!Files::Write(listFile, QJsonDocument({{"list", list}}).toJson())) Pilot::Fail("the server list can't be written");
+  if (!Files::Write(listFile, QJsonDocument(QJsonObject{{"list", list}}).toJson()))
+    Pilot::Fail("the server list can't be written");
   own->isInUse = true;
 }
 

@@ -19,7 +19,8 @@ RawPhone::RawPhone(int site) {
 }
 
 void RawPhone::Send(const QString& message, const QJsonObject& body) {
-  QDataStream(&socket) << QJsonDocument({{"methodName", message + "_C2S"}, {"paramObject", body}}).toJson();
+  QDataStream out(&socket);
+  out << QJsonDocument(QJsonObject{{"methodName", message + "_C2S"}, {"paramObject", body}}).toJson();
   socket.flush();
 }
 
