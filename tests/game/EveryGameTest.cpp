@@ -72,7 +72,7 @@ protected:
   }
 
   void ExpectFits() {
-    for (const char* size : {"1080x1920", "1920x1080"}) Play(QString("size %1 ; wait 0.5").arg(size));
+    for (const char* size : {"1080x1920", "1920x1080"}) Play(QString("size %1 ; wait 0.5 ; fits").arg(size));
   }
 
   void PlayToTheRanking() {
