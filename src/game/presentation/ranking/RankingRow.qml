@@ -65,7 +65,7 @@ RowLayout {
       Figures {
         objectName: "figure"
         size: (row.roomy ? 1.3 : 1) * Theme.figure
-        room: 0.27 * Theme.columnWidth
+        room: (row.roomy ? 2.6 : 2.1) * Theme.figure
         text: row.block.figure
         color: row.player
       }

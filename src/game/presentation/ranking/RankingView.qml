@@ -18,7 +18,7 @@ Arena {
   signal shareAsked
   objectName: "ranking"
   back: ""
-  inHand: blocks.length > 2 || Math.max(width, height) < 1.6 * Theme.shortSide
+  inHand: blocks.length > 2 || Math.max(Theme.screen.width, Theme.screen.height) < 1.6 * Theme.shortSide
 
   lamp: WinnerLamp {
     id: lamp
