@@ -1,8 +1,8 @@
 #pragma once
 #include <QString>
 #include <QUrl>
+#include "shell/content/UpdateList.h"
 
-enum class AssetContentType { None, Player_Picture, Player_Animation, Player_Effect, Player_Background, Player_Theme };
 enum class PriceType { gold, crystal, diamond };
 enum class PayType { free = 0, normal = 0, month = 1 };
 enum class ContentPosType { None, LeftTop, LeftBottom, RightTop, RightBottom, Center };

@@ -5,4 +5,5 @@ import Darts.Players
 Item {
   UserFile {}
   UserMGR {}
+  StoreCatalogue {}
 }

@@ -1,5 +1,6 @@
 #include "players/UserFile.h"
 #include <QJsonDocument>
+#include "engine/Files.h"
 #include "engine/Preferences.h"
 #include "players/UserMGR.h"
 #include "shell/ShellServices.h"
@@ -99,6 +100,10 @@ void UserFile::SaveNetMsg(qint64 uid, const QString& functionName, const QString
 
 void UserFile::DeleteKey(const QString& key) { Preferences::Remove(key); }
 
-QString UserFile::LoadStoreItemList() { return Preferences::GetString(storeItemListKey); }
+// The packaged one isn't stored: a new version of the app may bring a newer one.
+QString UserFile::LoadStoreItemList() {
+  const QString stored = Preferences::GetString(storeItemListKey);
+  return stored.isEmpty() ? QString::fromUtf8(Files::ReadPackaged("texts/StoreItemList.csv").value_or("")) : stored;
+}
 
 void UserFile::SaveStoreItemList(const QString& text) { Preferences::SetString(storeItemListKey, text); }

@@ -10,6 +10,8 @@
 #include "players/PlayerStoreItem.h"
 #include "players/UserSummary.h"
 
+class AssetBundle;
+
 enum class LoginType { GUEST, FB, CUSTOM, Google, WeChat, Brantmoor };
 enum class Gender { FEMALE, MALE, GLBT };
 
@@ -49,7 +51,7 @@ public:
   ContentPosType InGameEffect_pos_type() const;
   void AssignDefaultStoreItems();
 
-  QString getCurAssetBundle_Effect() const;                     // the folder of the hit effect to play
+  std::shared_ptr<const AssetBundle> getCurAssetBundle_Effect() const;
   QString getAnimationURL(const QString& shortFileName) const;  // the local path of a film in the chosen style
 
   QString ToString() const;

@@ -1,6 +1,7 @@
 #include <QFileInfo>
 #include "engine/Files.h"
 #include "players/UserInfo.h"
+#include "shell/content/AssetBundleMGR.h"
 
 namespace {
 
@@ -44,8 +45,6 @@ QString AnimationFolder(const QString& style) {
   return IsPlainName(style) ? style : defaultStyle;
 }
 
-QString EffectFolder(const QString& style) { return ":/assets/effects/effect_" + style.toLower(); }
-
 }  // namespace
 
 void UserInfo::SetInGameAnimation(const QString& style) {
@@ -82,9 +81,7 @@ void UserInfo::AssignDefaultStoreItems() {
   storeItems_Theme = BuiltIn(Player_Theme, {"Default", "Japan"});
 }
 
-QString UserInfo::getCurAssetBundle_Effect() const {
-  return EffectFolder(IsPlainName(effect) && QFileInfo::exists(EffectFolder(effect)) ? effect : defaultStyle);
-}
+BundlePtr UserInfo::getCurAssetBundle_Effect() const { return AssetBundleMGR::EffectOf(effect); }
 
 QString UserInfo::getAnimationURL(const QString& shortFileName) const {
   const auto pathIn = [&](const QString& folder) { return Files::Path("Animation/" + folder + '/' + shortFileName); };

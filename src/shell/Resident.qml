@@ -9,6 +9,12 @@ Item {
   }
   LocalizationHelper {
   }
+  AssetBundleMGR {
+  }
+  UpdateStrip {
+    progress: UpdateProgress {
+    }
+  }
   SceneChanger {
   }
   SceneChangeCore {

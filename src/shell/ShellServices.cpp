@@ -2,6 +2,7 @@
 #include "engine/BLEController.h"
 #include "engine/Preferences.h"
 #include "shell/SceneChanger.h"
+#include "shell/content/AssetBundleMGR.h"
 
 int ShellPreferences::GetLanguageSetting() { return Preferences::GetInt("LanguageID", -1); }
 
@@ -22,3 +23,5 @@ void ShellBoardLink::OpenLocationSettings() { BLEController::Command("OpenGPSSet
 QString ShellBoardLink::BuildNumber() { return BLEController::Command("VersionCode"); }
 
 void ShellSignIn::DoAutoConnectServer() { SceneChanger::ToMain(); }
+
+void ShellSignIn::CheckContent() { AssetBundleMGR::Inst()->Init(); }

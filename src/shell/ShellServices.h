@@ -49,13 +49,14 @@ struct ShellPhone {
 
 struct ShellGame {
   virtual AppGameName Edition() { return AppGameName::VYD; }
+  virtual bool IsPlaying() { return false; }
 };
 
 struct ShellSignIn {
   virtual bool IsDeveloperMode() { return false; }
   virtual void DoAutoConnectServer();  // without a network it leads to the home screen
   virtual bool IsConnected() { return false; }
-  virtual void CheckContent() {}
+  virtual void CheckContent();
   virtual bool DoAutoLogin() { return false; }  // true: the sign-in has begun, and moves the app on
   virtual QString ServerAlias() { return "local"; }
 };

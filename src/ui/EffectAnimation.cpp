@@ -1,10 +1,14 @@
 #include "ui/EffectAnimation.h"
 #include <QJsonArray>
 
-EffectAnimation::EffectAnimation(const QJsonArray& data, const QDir& folder, QObject* parent) : QObject(parent) {
-  for (const QJsonValue given : data) {
-    auto* layer = new EffectLayer(given.toObject(), folder, this);
+EffectAnimation::EffectAnimation(const BundlePtr& bundle, const QString& list, QObject* parent) : QObject(parent) {
+  for (const QJsonValue given : bundle->Value(list).toArray()) {
+    auto* layer = new EffectLayer(given.toObject(), bundle, this);
     layers.append(QVariant::fromValue(layer));
     length = std::max(length, layer->Length());
   }
+}
+
+void EffectAnimation::ReadPictures() const {
+  for (const QVariant& layer : layers) layer.value<EffectLayer*>()->Source(0);
 }

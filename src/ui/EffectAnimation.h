@@ -10,7 +10,10 @@ class EffectAnimation : public QObject {
   Q_PROPERTY(double length MEMBER length CONSTANT)
 
 public:
-  EffectAnimation(const QJsonArray& data, const QDir& folder, QObject* parent);
+  EffectAnimation(const BundlePtr& bundle, const QString& list, QObject* parent);
+
+  bool IsEmpty() const { return layers.isEmpty(); }
+  void ReadPictures() const;  // now, so that its first frame needn't
 
 private:
   QVariantList layers;

@@ -1,11 +1,11 @@
 #pragma once
 #include <QtQml/qqmlregistration.h>
 #include <QColor>
-#include <QDir>
 #include <QJsonObject>
 #include <QUrl>
 #include <array>
 #include <vector>
+#include "ui/AssetBundle.h"
 
 // One picture, text or clip of an effect, and how it moves. Lengths are shares of the item that shows the effect.
 class EffectLayer : public QObject {
@@ -23,11 +23,13 @@ public:
   enum Track { X, Y, Size, Turn, Opacity };
   Q_ENUM(Track)
 
-  EffectLayer(const QJsonObject& data, const QDir& folder, QObject* parent);
+  static constexpr double longest = 10;  // seconds; then even a background stands still
+
+  EffectLayer(const QJsonObject& data, BundlePtr bundle, QObject* parent);
 
   Q_INVOKABLE double At(Track track, double seconds) const;
-  Q_INVOKABLE QString File(int number) const;               // "{number}" in its name is the number that was hit
-  Q_INVOKABLE QUrl Source(int number) const;                // the same, for a picture
+  Q_INVOKABLE QString File(int number);                     // of a clip; "{number}" in its name is the number that was hit
+  Q_INVOKABLE QUrl Source(int number);                      // the same, for a picture
   Q_INVOKABLE QString Words(const QString& hitText) const;  // "{hit}" is the dart's text
   double Length() const;                                    // the seconds after which it stands still
 
@@ -37,11 +39,15 @@ private:
     double value;
   };
 
+  QString NameFor(int number) const;
+
   Kind kind;
-  QDir folder;
+  BundlePtr bundle;
   QString content;
   QColor color;
   double width;
   double height;
   std::array<std::vector<Key>, Opacity + 1> tracks;
+  QHash<QString, std::shared_ptr<const HeldPicture>> pictures;  // those that it has shown
+  QHash<QString, std::shared_ptr<const QFile>> clips;
 };

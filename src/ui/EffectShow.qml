@@ -10,6 +10,7 @@ Item {
   property string hitText
   property int hitNumber
   property real seconds
+  readonly property bool isMoving: visible && seconds < animation.length
 
   NumberAnimation on seconds {
     running: show.visible
@@ -53,7 +54,7 @@ Item {
         }
       }
       Repeater {
-        model: place.modelData.kind === EffectLayer.Clip && show.visible ? [place.modelData.File(show.hitNumber)] : []
+        model: place.modelData.kind === EffectLayer.Clip && show.isMoving && place.modelData.File(show.hitNumber) ? [place.modelData.File(show.hitNumber)] : []
         VideoPicture {
           id: film
           required property string modelData

@@ -1,5 +1,5 @@
-#include <QTemporaryDir>
 #include "board/input/KeyMapMGR.h"
+#include "engine/Content.h"
 #include "engine/Files.h"
 #include "engine/Scenes.h"
 #include "engine/VideoPlayer.h"
@@ -9,6 +9,7 @@
 #include "game/presentation/effects/InfoUIColorEffect.h"
 #include "game/presentation/effects/ShowTipsHandler.h"
 #include "support/AppTest.h"
+#include "support/Bundles.h"
 #include "ui/EffectLayer.h"
 
 namespace {
@@ -34,12 +35,9 @@ protected:
     return pilot.IsShown("hitText") ? pilot.Text("hitText") : QString();
   }
 
-  void AddStyle(const QString& name, const QByteArray& json) {
-    ASSERT_TRUE(Files::Write(folder.filePath(name + "/style.json"), json));
-    ShowTipsHandler::Inst()->AddStyles(folder.path());
+  static void AddStyle(const QString& name, const QByteArray& json, const QMap<QString, QByteArray>& files = {}) {
+    Bundles::Install("effect/" + name + ".assetbundle", Bundles::Pack(json, files));
   }
-
-  QTemporaryDir folder;
 };
 
 class LightRing : public GameEffects {
@@ -85,31 +83,34 @@ TEST_F(HitEffects, FollowTheThrowersStyle) {
 }
 
 TEST_F(HitEffects, AClipRunsOnlyWhileItsEffectIsShown) {
-  AddStyle("effect_film", R"({"segment": [{"clip": "{number}.mp4"}]})");
-  ASSERT_TRUE(Files::Write(folder.filePath("effect_film/3.mp4"), "not a film"));
+  const QByteArray film = *Files::Read(Content::Path("films/LowTon.mp4"));
+  AddStyle("effect_film", R"({"segment": [{"clip": "{number}.mp4"}]})", {{"3.mp4", film}});
   ShowTipsHandler::SetStyle("Film", GAME_TYPE::ZEROONE_501);
   const auto player = [&] { return Scenes::FindScript<VideoPlayer>(pilot.Find("lamp")); };
   TextOf("D3");
   ASSERT_TRUE(player());
-  EXPECT_EQ(player()->Source(), folder.filePath("effect_film/3.mp4"));
+  EXPECT_TRUE(Files::Read(player()->Source()) == film);
   pilot.Wait(4);
   EXPECT_FALSE(player());
 }
 
 TEST_F(HitEffects, AnUnknownOrDamagedStyleGivesTheDefault) {
-  AddStyle("effect_broken", R"({"segment": [{"te)");
-  for (const char* name : {"Broken", "Japan", "x/../effect_broken", ""}) {
+  AddStyle("effect_broken", R"({"segment": [{"text": "A", "size": 1e9}]})");
+  AddStyle("effect_empty", "{}");
+  for (const char* name : {"Broken", "Empty", "Japan", "x/../effect_broken", ""}) {
     ShowTipsHandler::SetStyle(name, GAME_TYPE::ZEROONE_501);
     EXPECT_EQ(TextOf("D3"), "D-3") << name;
   }
 }
 
-TEST(EffectLayer, OpensNoFileOutsideItsStyle) {
-  const QDir style(":/assets/effects/effect_default");
-  const auto fileOf = [&](const char* name) { return EffectLayer({{"picture", name}}, style, nullptr).File(0); };
-  EXPECT_EQ(fileOf("ring.svg"), style.filePath("ring.svg"));
-  for (const char* name : {"../effect_default/ring.svg", "/etc/passwd", "http://example.org/a.png", "..", ""})
-    EXPECT_EQ(fileOf(name), "");
+TEST_F(HitEffects, ALayerOpensNoFileOutsideItsStyle) {
+  const auto sourceOf = [](const QString& name) {
+    return EffectLayer({{"picture", name}}, AssetBundleMGR::EffectOf("Default"), nullptr).Source(0);
+  };
+  Files::Write("private.png", Bundles::Png(Qt::red));
+  EXPECT_FALSE(sourceOf("ring.png").isEmpty());
+  for (const QString& name : QStringList{"../private.png", Files::Path("private.png"), "http://example.org/a.png", "..", ""})
+    EXPECT_EQ(sourceOf(name), QUrl());
 }
 
 TEST(EffectLayer, MovesInStraightLinesBetweenItsKeys) {

@@ -8,6 +8,7 @@
 #include "game/framework/menu/GameData.h"
 #include "players/UserFile.h"
 #include "shell/MessageBox.h"
+#include "support/Bundles.h"
 #include "support/GameTest.h"
 
 namespace {
@@ -55,11 +56,12 @@ TEST_F(GameScreenTest, ScoreIsThereWithTheNextFrameAndThenNothingMoves) {
 }
 
 TEST_F(GameScreenTest, TheThrowersBackgroundIsOneOfThoseThereAre) {
-  QImage green(16, 9, QImage::Format_RGB32);
-  green.fill(Qt::green);
-  for (const char* file : {"Background/background_Lawn.png", "Background/background_/inner.png", "private.png"})
-    Files::Write(file, Pictures::EncodePng(green));
-  Files::Write("Background/background_torn.png", "damaged");
+  const QByteArray lawn =
+      Bundles::Pack(R"({"background": [{"picture": "a.png"}, {"picture": "a.png"}]})", {{"a.png", Bundles::Png(Qt::green)}});
+  for (const char* name : {"Lawn", "Brantmoor"})
+    Bundles::Install(QString("Background/background_%1.assetbundle").arg(name), lawn);
+  Files::Write("private.assetbundle", lawn);
+  Bundles::Install("Background/background_torn.assetbundle", lawn.chopped(1));
   const auto choose = [](int index, const QString& name) {
     Manager().getOrderPlayer(index)->userInfo->SetInGameBackground(name);
   };
@@ -70,21 +72,22 @@ TEST_F(GameScreenTest, TheThrowersBackgroundIsOneOfThoseThereAre) {
   Game().RestartGame();
   Throw("4");
   EXPECT_TRUE(isGreen());
+  EXPECT_LT(qGreen(pilot.Shot().pixel(1915, 5)), 60) << "two layers are as dim as one";
   Throw("|");
   EXPECT_FALSE(isGreen());
   Throw("|");
   EXPECT_TRUE(isGreen());
 
-  for (const char* name : {"/../../private", "/inner", "*", "torn", ""}) {
+  for (const char* name : {"/../../private", "Brantmoor", "*", "torn", ""}) {
     choose(0, name);
     Game().RestartGame();
-    EXPECT_EQ(Screen().background.value(), QUrl()) << name;
+    EXPECT_EQ(Screen().background.value().value<EffectAnimation*>(), nullptr) << name;
   }
 
   Start501("entry=hand");
   choose(0, "Lawn");
   Game().RestartGame();
-  EXPECT_EQ(Screen().background.value(), QUrl());
+  EXPECT_EQ(Screen().background.value().value<EffectAnimation*>(), nullptr);
 }
 
 TEST_F(GameScreenTest, PromptCountsItsLastTenSeconds) {

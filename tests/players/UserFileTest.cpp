@@ -24,7 +24,7 @@ TEST_F(UserFileTest, AFirstRunHasAllSoundsOnAndTheBuiltInPresets) {
   EXPECT_EQ(File().fMusicVolume, 50);
   EXPECT_EQ(File().lsMatchGame(5), QList<int>({1, 7, 13, 15, 18}));
   EXPECT_EQ(File().lsMatchGame(21).size(), 20);
-  EXPECT_EQ(UserFile::LoadStoreItemList(), "");
+  EXPECT_TRUE(UserFile::LoadStoreItemList().startsWith("index,"));
   EXPECT_FALSE(Preferences::Has("StoreItemList"));
 }
 

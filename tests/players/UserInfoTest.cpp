@@ -64,7 +64,6 @@ TEST_F(UserInfoTest, ChoosingAStyleMarksItsItem) {
   EXPECT_EQ(user.InGameEffect_pos_type(), ContentPosType::Center);
   user.SetInGameEffect("Unknown");
   EXPECT_EQ(user.InGameEffect_pos_type(), ContentPosType::RightBottom);
-  EXPECT_EQ(user.getCurAssetBundle_Effect(), ":/assets/effects/effect_default");
 }
 
 TEST_F(UserInfoTest, NamesFromOutsideStayInTheirFolders) {

@@ -1,13 +1,12 @@
 #pragma once
-#include <QHash>
-#include "engine/Pictures.h"
+#include <map>
+#include "ui/EffectAnimation.h"
 
-// The pictures that players have chosen to stand behind their turns: "background_NAME.png" or ".jpg", downloaded to the
-// data folder's "Background" or packaged in assets/backgrounds. Each is read once.
+// The backgrounds that players have chosen to stand behind their turns. Each is read once, and kept for the game.
 class GameBackgrounds {
 public:
-  QUrl UrlOf(const QString& inGameBackground);  // empty for the default, which is the plain arena
+  EffectAnimation* Of(const QString& inGameBackground);  // none for the plain arena
 
 private:
-  QHash<QString, HeldPicture> pictures;
+  std::map<BundlePtr, std::unique_ptr<EffectAnimation>> read;
 };

@@ -193,7 +193,7 @@ private:
   void ShowTurn();
   void ShowButtons();
   int NextThrower() const;
-  QUrl BackgroundOf(const GamePlayer& player);
+  EffectAnimation* BackgroundOf(const GamePlayer& player);
 
   std::vector<Turn> lsPlayIndexHistory;  // the turns that were started; those of players who are out never are
   GameBackgrounds backgrounds;

@@ -49,12 +49,12 @@ void GameBase::ShowSides() {
   }
   screen.round = manager.curGameRoundIndex + 1;
   screen.throwingSide = manager.curOrderTeamIndex();
-  screen.background = BackgroundOf(CurrentPlayer());
+  screen.background = QVariant::fromValue(BackgroundOf(CurrentPlayer()));
 }
 
-QUrl GameBase::BackgroundOf(const GamePlayer& player) {
+EffectAnimation* GameBase::BackgroundOf(const GamePlayer& player) {
   if (Manager().IsScoreBoardMode() || GameType == GAME_TYPE::PRACTICE_SHOOTOUT) return {};
-  return backgrounds.UrlOf(player.userInfo->InGameBackground());
+  return backgrounds.Of(player.userInfo->InGameBackground());
 }
 
 // Everything that a dart can change is read anew from the records, so the screen can't drift away from them.

@@ -149,6 +149,7 @@ private:
   bool IsStandalone() const override { return isStandalone(); }
   void AbandonGame() override;
   AppGameName Edition() override { return appGameName; }
+  bool IsPlaying() override { return curGame; }
 
   void ResetGamePlayState();
   void MarkAsLeft();

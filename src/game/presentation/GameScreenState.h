@@ -28,7 +28,7 @@ class GameScreenState : public QObject {
   Q_PROPERTY(QQmlListProperty<SideState> sides READ SideList CONSTANT)
 
   // The turn.
-  STATE(GameScreenState, QUrl, background);         // the thrower's picture; empty: the plain arena
+  STATE(GameScreenState, QVariant, background);     // the thrower's EffectAnimation; none: the plain arena
   STATE(GameScreenState, QStringList, darts);       // those thrown: "T20", "5", "S-B", "Miss"
   STATE(GameScreenState, QStringList, dartWords);   // the same spelled out: "TRIPLE 20"
   STATE(GameScreenState, QList<bool>, dartsCount);  // false for one that is written in grey

@@ -1,17 +1,13 @@
 #include "game/presentation/effects/HitEffectStyle.h"
-#include <QJsonArray>
-#include <QJsonDocument>
 #include "board/input/KeyMap.h"
 
 constexpr std::array kindNames{"segment", "miss", "singleBull", "doubleBull", "triple20", "single", "double", "triple"};
 
-HitEffectStyle::HitEffectStyle(const QDir& folder, QObject* parent) : QObject(parent) {
-  QFile file(folder.filePath("style.json"));
-  const QJsonObject data = file.open(QIODevice::ReadOnly) ? QJsonDocument::fromJson(file.readAll()).object() : QJsonObject();
+HitEffectStyle::HitEffectStyle(const BundlePtr& bundle, QObject* parent) : QObject(parent) {
+  if (!bundle) return;
   for (size_t kind = 0; kind < kindNames.size(); ++kind)
-    if (const QJsonValue layers = data[kindNames[kind]]; layers.isArray())
-      animations[kind] = new EffectAnimation(layers.toArray(), folder, this);
-  sounds = HitEffectSounds(data["sounds"].toVariant().toStringList());
+    if (bundle->Value(kindNames[kind]).isArray()) animations[kind] = new EffectAnimation(bundle, kindNames[kind], this);
+  sounds = HitEffectSounds(bundle->Value("sounds").toVariant().toStringList());
 }
 
 EffectAnimation* HitEffectStyle::AnimationOf(const KeyMap& dart) const {

@@ -1,15 +1,14 @@
 #pragma once
-#include <QDir>
 #include <array>
 #include "game/presentation/sound/HitEffectSounds.h"
 #include "ui/EffectAnimation.h"
 
 struct KeyMap;
 
-// How the darts of a player look and sound: a folder with a style.json, described in assets/effects/README.md.
+// How the darts of a player look and sound: a bundle, described in content/styles/README.md.
 class HitEffectStyle : public QObject {
 public:
-  HitEffectStyle(const QDir& folder, QObject* parent);
+  HitEffectStyle(const BundlePtr& bundle, QObject* parent);
 
   EffectAnimation* AnimationOf(const KeyMap& dart) const;  // none where the style has nothing to show
   const QList<QObject*>& Animations() const { return children(); }

@@ -2,6 +2,7 @@
 #include "board/input/KeyMap.h"
 #include "game/presentation/effects/HitEffectStyle.h"
 #include "shell/LocalizationHelper.h"
+#include "shell/content/AssetBundleMGR.h"
 
 namespace {
 
@@ -22,26 +23,17 @@ QString HitText(const KeyMap& dart) {
 
 void ShowTipsHandler::Wake() {
   shown = none;
-  AddStyles(":/assets/effects");
   Use(StyleOf(defaultStyle));
 }
 
-void ShowTipsHandler::AddStyles(const QString& folder) {
-  for (const QFileInfo& found : QDir(folder).entryInfoList({"effect_*"}, QDir::Dirs))
-    folders[found.fileName().toLower()] = found.filePath();
-}
-
-// The name may come from another player's profile: it is only ever compared, never made into a path.
+// Asks anew each time: a style may arrive, or be replaced, in the middle of a game.
 HitEffectStyle* ShowTipsHandler::StyleOf(const QString& inGameEffect) {
-  if (HitEffectStyle* known = styles.value(inGameEffect)) return known;
-  const QString name = "effect_" + inGameEffect.toLower();
-  HitEffectStyle* read = folders.contains(name) ? new HitEffectStyle(folders[name], this) : nullptr;
-  if (inGameEffect != defaultStyle && (!read || read->Animations().isEmpty())) {
-    qWarning("Not find effect object : %s", qPrintable(name));
-    delete read;
-    read = StyleOf(defaultStyle);
-  }
-  return styles[inGameEffect] = read;
+  const BundlePtr bundle = AssetBundleMGR::EffectOf(inGameEffect);
+  HitEffectStyle*& read = styles[bundle];
+  if (!read) read = new HitEffectStyle(bundle, this);
+  if (inGameEffect == defaultStyle || !read->Animations().isEmpty()) return read;
+  qWarning() << "Not find effect object :" << inGameEffect;
+  return StyleOf(defaultStyle);
 }
 
 void ShowTipsHandler::Use(HitEffectStyle* chosen) {

@@ -1,7 +1,8 @@
 #pragma once
-#include <QHash>
+#include <map>
 #include "engine/Script.h"
 #include "shell/GameTypes.h"
+#include "ui/AssetBundle.h"
 
 class HitEffectStyle;
 struct KeyMap;
@@ -24,8 +25,6 @@ public:
   static void TestHitEffects(const KeyMap& dart);
   static void EndEffect();
 
-  void AddStyles(const QString& folder);  // every "effect_..." folder in it
-
 protected:
   void Wake() override;
 
@@ -34,7 +33,6 @@ private:
   void Use(HitEffectStyle* chosen);
   Steps PlayHitEffect(int animation);
 
-  QHash<QString, QString> folders;         // by the lower-case name of their style
-  QHash<QString, HitEffectStyle*> styles;  // by what players call them
+  std::map<BundlePtr, HitEffectStyle*> styles;
   HitEffectStyle* style = nullptr;
 };

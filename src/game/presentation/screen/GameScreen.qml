@@ -26,7 +26,7 @@ Item {
     id: arena
     anchors.fill: parent
     back: ""
-    backdrop: frame.screen.background
+    backdrop: frame.screen.background ?? null
     lampShare: frame.screen.sideCount === 2 && frame.height > 1.6 * frame.width ? 0.55 : 0.5
 
     Item {
