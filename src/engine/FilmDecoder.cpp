@@ -15,6 +15,7 @@ constexpr double longestPicture = 1;
 static QThreadPool& FilmThread() {
   static QThreadPool* pool = [] {
     auto* made = new QThreadPool(qApp);
+    made->setObjectName("films");
     made->setMaxThreadCount(1);
     made->setExpiryTimeout(-1);
     qAddPostRoutine([] { FilmThread().waitForDone(); });

@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 #include <QElapsedTimer>
 #include <QGuiApplication>
+#include <QProcess>
 #include <QTemporaryDir>
 #include <QTimer>
 #include <thread>
@@ -9,6 +10,7 @@
 #include "engine/Preferences.h"
 #include "engine/Scenes.h"
 #include "engine/SoundTrack.h"
+#include "engine/Speaker.h"
 #include "engine/VideoPlayer.h"
 #include "engine/Window.h"
 
@@ -92,6 +94,40 @@ TEST_F(RealWindow, AFilmIsDrawnAndEndsOverTheMusic) {
   ASSERT_TRUE(RunUntil([&] { return hasEnded; }));
   EXPECT_TRUE(wasSeen);
   EXPECT_TRUE(music->IsPlaying());
+}
+
+TEST_F(RealWindow, AFilmThatHasWaitedGivesAllItsSoundAndItsPicturesInOrder) {
+  // Each of its pictures is brighter than the last.
+  ASSERT_TRUE(Files::Write("dawn.mp4", {}));
+  const QString making = "-v error -y -f lavfi -i color=white:s=64x36:r=30,fade=in:0:90 -f lavfi -i sine=r=48000 -t 3";
+  ASSERT_EQ(QProcess::execute("ffmpeg", making.split(' ') << Files::Path("dawn.mp4")), 0);
+  Speaker::Get().Close();
+  VideoPlayer film;
+  std::vector<int> brightness;
+  QObject::connect(&film, &VideoPlayer::PictureChanged, &script, [&] {
+    if (!film.Picture().isNull()) brightness.push_back(film.Picture().pixelColor(32, 18).value());
+  });
+  film.SetSource(Files::Path("dawn.mp4"));
+  film.Prepare();
+  ASSERT_TRUE(RunUntil([&] { return film.IsPrepared(); }));
+  Rest(3000);
+  std::vector<qint16> tenth(Mixer::rate / 10);
+  EXPECT_FALSE(Speaker::Get().mixer.Mix(tenth));
+
+  film.SetVolume(0.5);
+  film.Play();
+  ASSERT_TRUE(RunUntil([&] { return !film.IsPlaying(); }));
+  film.Stop();
+  int tenths = 0;
+  for (; Speaker::Get().mixer.Mix(tenth); ++tenths) {
+    constexpr int halfOfTheTone = 2048;
+    EXPECT_NEAR(std::ranges::max(tenth), halfOfTheTone, 400) << tenths;
+  }
+  EXPECT_EQ(tenths, 30);
+  ASSERT_FALSE(brightness.empty());
+  EXPECT_LT(brightness.front(), 5);
+  EXPECT_GT(brightness.back(), brightness.front());
+  EXPECT_TRUE(std::ranges::is_sorted(brightness));
 }
 
 TEST_F(RealWindow, ADamagedFilmFailsOnce) {
