@@ -5,6 +5,7 @@
 #include "engine/Scenes.h"
 #include "pilot/Items.h"
 #include "pilot/PilotLine.h"
+#include "pilot/PilotServer.h"
 
 namespace {
 
@@ -67,7 +68,7 @@ const PilotLine lines[] = {
     {"until", [](Pilot& pilot, Words words) { pilot.WaitUntil(words.Word(0), words.size() > 1 ? words.Number(1) : 30); }},
     {"tap", [](Pilot& pilot, Words words) { pilot.Tap(words.Word(0)); }},
     {"drag", [](Pilot& pilot, Words words) { pilot.Drag(words.Word(0), words.Word(1)); }},
-    {"type", [](Pilot& pilot, Words words) { pilot.Type(words.whole); }},
+    {"type", [](Pilot& pilot, Words words) { pilot.Type(words.whole == "$code" ? PilotServer::LastCode() : words.whole); }},
     {"key", Key},
     {"text", [](Pilot& pilot, Words words) { pilot.Print(pilot.Text(words.Word(0))); }},
     {"shown", [](Pilot& pilot, Words words) { pilot.Print(YesOrNo(pilot.IsShown(words.Word(0)))); }},

@@ -1,4 +1,5 @@
 #include "pilot/PilotServer.h"
+#include <QBuffer>
 #include <QCoreApplication>
 #include <QDeadlineTimer>
 #include <QFile>
@@ -7,7 +8,7 @@
 #include "engine/Device.h"
 #include "engine/Files.h"
 #include "engine/Scenes.h"
-#include "pilot/PilotLine.h"
+#include "server/Outbox.h"
 #include "shell/Deployment.h"
 
 namespace {
@@ -65,6 +66,29 @@ void PilotServer::Settle() {
     quiet = HasInFlight() ? 0 : quiet + 1;
     if (deadline.hasExpired()) Pilot::Fail("the server doesn't come to rest");
   }
+}
+
+QJsonObject PilotServer::Body(const PilotWords& words) {
+  const QJsonDocument body = QJsonDocument::fromJson(words.whole.mid(words.whole.indexOf('{')).toUtf8());
+  if (!body.isObject()) Pilot::Fail("the body is no JSON object");
+  return body.object();
+}
+
+QByteArray PilotServer::Jpeg(const QString& file) {
+  constexpr int side = 512, quality = 51;
+  QImage picture(file);
+  if (picture.isNull()) Pilot::Fail(file + " is no picture");
+  if (std::max(picture.width(), picture.height()) > side) picture = picture.scaled(side, side, Qt::KeepAspectRatio);
+  QBuffer jpeg;
+  picture.save(&jpeg, "JPEG", quality);
+  return jpeg.data();
+}
+
+QString PilotServer::LastCode() {
+  Settle();
+  const QString code = Get().Kept<Rig::Outbox>().lastCode;
+  if (code.isEmpty()) Pilot::Fail("the server has sent no code");
+  return code;
 }
 
 void PilotServer::SwitchOn() {

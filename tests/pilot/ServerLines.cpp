@@ -1,6 +1,7 @@
-#include <QJsonDocument>
 #include "pilot/PilotLine.h"
 #include "pilot/PilotServer.h"
+#include "server/Outbox.h"
+#include "server/Rooms.h"
 
 namespace {
 
@@ -8,12 +9,6 @@ using Rig::GameServer;
 using Rig::Phone;
 
 QString Rest(const PilotWords& words, int first) { return PilotWords::Unquoted(words.mid(first).join(' ')); }
-
-QJsonObject Body(const PilotWords& words) {
-  const QJsonDocument body = QJsonDocument::fromJson(words.whole.mid(words.whole.indexOf('{')).toUtf8());
-  if (!body.isObject()) Pilot::Fail("the body is no JSON object");
-  return body.object();
-}
 
 QList<Phone*> ConnectedApps(GameServer& server) {
   if (!Pilot::Get().WaitFor([&] { return !server.Apps().isEmpty(); })) Pilot::Fail("the app isn't connected to the server");
@@ -34,6 +29,10 @@ void AddAccount(GameServer& server, const PilotWords& words) {
     const QString name = setting.section('=', 0, 0), value = PilotWords::Unquoted(setting.section('=', 1));
     if (name == "name")
       account.profile["nickName"] = value;
+    else if (name == "country")
+      account.profile["country"] = value;
+    else if (name == "photo")
+      account.SetPhoto(PilotServer::Jpeg(value));
     else if (name == "consent")
       account.consent = value.toInt();
     else
@@ -45,11 +44,11 @@ void Answer(GameServer& server, const PilotWords& words) {
   const QString message = words.Word(1), answer = words.Word(2);
   if (answer == "never") return server.AnswerNever(message);
   if (answer == "late") return server.AnswerLate(message);
-  server.Answer(message, answer.startsWith('{') ? Body(words) : QJsonObject{{"rs", words.Number(2)}});
+  server.Answer(message, answer.startsWith('{') ? PilotServer::Body(words) : QJsonObject{{"rs", words.Number(2)}});
 }
 
 void Push(GameServer& server, const PilotWords& words) {
-  const QJsonObject body = words.size() > 2 ? Body(words) : QJsonObject();
+  const QJsonObject body = words.size() > 2 ? PilotServer::Body(words) : QJsonObject();
   for (Phone* phone : ConnectedApps(server)) phone->Push(words.Word(1), body);
 }
 
@@ -82,6 +81,12 @@ void Move(GameServer& server, const PilotWords& words) {
   server.AnnounceAddress(alias, fresh.toString());
 }
 
+void Mails(GameServer& server, const PilotWords&) {
+  PilotServer::Settle();
+  for (const Rig::Letter& letter : std::exchange(server.Kept<Rig::Outbox>().letters, {}))
+    Pilot::Get().Print(letter.to + ' ' + letter.text.simplified());
+}
+
 const std::map<QString, void (*)(GameServer&, const PilotWords&)> commands = {
     {"on", [](GameServer&, const PilotWords&) { PilotServer::SwitchOn(); }},
     {"off", Off},
@@ -95,6 +100,11 @@ const std::map<QString, void (*)(GameServer&, const PilotWords&)> commands = {
     {"drop", Drop},
     {"silent", [](GameServer& server, const PilotWords&) { server.isSilent = true; }},
     {"move", Move},
+    {"coin",
+     [](GameServer& server, const PilotWords& words) {
+       server.Kept<Rig::Rooms>().tossCoin = [coin = int(words.Number(1))] { return coin; };
+     }},
+    {"mails", Mails},
     {"maintenance",
      [](GameServer& server, const PilotWords& words) { server.AnnounceMaintenance(words.Word(1), Rest(words, 2)); }},
     {"notice", [](GameServer& server, const PilotWords& words) { server.AddNotice(Rest(words, 2), int(words.Number(1))); }},

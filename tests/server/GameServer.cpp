@@ -13,7 +13,9 @@ struct GameServer::Site {
 };
 
 GameServer::GameServer() {
-  for (auto learn : {LearnSignIn, LearnServices}) learn(*this);
+  for (auto learn : {LearnSignIn, LearnServices, LearnAccounts, LearnOutsidePages, LearnPartners, LearnRooms, LearnLobby,
+                     LearnResults, LearnFigures, LearnProfiles})
+    learn(*this);
 }
 
 GameServer::~GameServer() { CloseAll(); }
@@ -116,6 +118,7 @@ void GameServer::SignOut(Phone& phone) {
 }
 
 bool GameServer::HasInFlight() const {
+  if (std::ranges::any_of(alsoInFlight, [](const auto& test) { return test(); })) return true;
   return std::ranges::any_of(phones, &Phone::IsSending) || std::ranges::any_of(sites, [](const auto& entry) {
            return entry.second->game.HasInFlight() || entry.second->status.HasInFlight();
          });
@@ -129,7 +132,7 @@ void GameServer::Welcome(QTcpSocket& socket, const QString& alias) {
     phones.removeOne(phone);
     SignOut(*phone);
   });
-  phone->SetDelivery(delivery);
+  if (!phone->isPeer) phone->SetDelivery(delivery);
   if (isSilent) return;
   if (!versions.isEmpty()) phone->Push("getAppVersion", versions);
   if (!contentUrl.isEmpty()) phone->Push("getUpdateDataRootPath", {{"path", contentUrl}});
@@ -162,7 +165,9 @@ void GameServer::Handle(const QString& message, const Request& request) {
 
 WebAnswer GameServer::Page(const WebRequest& request) const {
   if (isSilent) return {.ending = WebAnswer::Ending::Never};
-  const WebServer::Page page = pages.value(request.url.path());
+  const QString path = request.url.path();
+  WebServer::Page page = pages.value(path);
+  for (int depth = path.count('/') - 1; !page && depth > 0; --depth) page = pages.value(path.section('/', 0, depth) + '/');
   return page ? page(request) : WebAnswer::Status(404);
 }
 

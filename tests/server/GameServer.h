@@ -1,6 +1,6 @@
 #pragma once
 #include <QPointer>
-#include <any>
+#include <memory>
 #include <typeindex>
 #include "server/Phone.h"
 #include "server/Records.h"
@@ -41,7 +41,9 @@ public:
   // A message is named without "_C2S". What was learnt last holds.
   void Learn(const QString& message, Handler handler) { handlers[message] = handler; }
   void Learn(const QString& message, AccountHandler handler);  // refuses with 500 unless somebody is signed in
-  void LearnPage(const QString& path, WebServer::Page page) { pages[path] = page; }  // on the status port
+  void LearnPage(const QString& path, WebServer::Page page) {
+    pages[path] = page;
+  }  // on the status port; "/folder/" takes all below
 
   // The next such request gets this body in place of being handled; none; or is handled only at Release.
   void Answer(const QString& message, const QJsonObject& body);
@@ -71,8 +73,9 @@ public:
   // What a subject keeps while the server runs, made at its first use.
   template <class State>
   State& Kept() {
-    std::any& state = kept[typeid(State)];
-    return state.has_value() ? std::any_cast<State&>(state) : state.emplace<State>();
+    std::shared_ptr<void>& state = kept[typeid(State)];
+    if (!state) state = std::make_shared<State>();
+    return *static_cast<State*>(state.get());
   }
 
   Records records;
@@ -83,6 +86,7 @@ public:
   bool isSilent = false;  // connections stay, but nothing is answered: a link that has died unnoticed
 
   std::vector<std::function<void(qint64 uid, bool isThere)>> onPresence;
+  std::vector<std::function<bool()>> alsoInFlight;
   std::function<void(const Phone&, const Message&)> onHandled;
 
 private:
@@ -101,7 +105,7 @@ private:
   QList<Message> requests;
   QList<Phone*> phones;
   Phone::Delivery delivery = Phone::Delivery::Whole;
-  std::map<std::type_index, std::any> kept;
+  std::map<std::type_index, std::shared_ptr<void>> kept;
   std::map<QString, std::unique_ptr<Site>> sites;
 };
 

@@ -10,7 +10,8 @@ public:
   // Cut: each frame in four pieces, one to a turn of the event loop. Joined: all are held until another way is set.
   enum class Delivery { Whole, Cut, Joined };
 
-  Phone(QTcpSocket& link, const QString& site) : QObject(&link), alias(site), socket(link) {}
+  Phone(QTcpSocket& link, const QString& site)
+      : QObject(&link), alias(site), isPeer(link.peerAddress() == peerHost), socket(link) {}
 
   void Push(const QString& message, const QJsonObject& body = {});  // adds "_S2C", and "rs": 0 where there is none
   void Write(const QByteArray& bytes);                              // as they are, such as a damaged frame
@@ -21,7 +22,7 @@ public:
 
   const QString alias;  // of the server that it has reached
   qint64 uid = 0;       // while somebody is signed in
-  bool isPeer = false;  // not the app under test: its requests aren't noted, and get no prepared answer
+  const bool isPeer;    // not the app under test: its requests aren't noted, and get no prepared answer
   qint64 bytesIn = 0, bytesOut = 0;
   FrameReader reader;
 

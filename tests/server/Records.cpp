@@ -1,15 +1,24 @@
 #include "server/Records.h"
 #include <QCryptographicHash>
 #include <QDataStream>
+#include <QDateTime>
 #include <QIODevice>
 #include <QUuid>
 
 namespace Rig {
 
-constexpr quint32 storedForm = 0x44530001;
+constexpr quint32 storedForm = 0x44530002;
 
 static QByteArray Hash(const QByteArray& salt, const QString& password) {
   return QCryptographicHash::hash(salt + password.toUtf8(), QCryptographicHash::Sha256);
+}
+
+QString Now() { return QDateTime::currentDateTime().toString("yyyy/MM/dd HH:mm:ss"); }
+
+void Account::SetPhoto(const QByteArray& jpeg) {
+  if (std::exchange(photo, jpeg) == jpeg) return;
+  profile["photoId"] = 100 + uid % 1'000'000;  // the app fetches none below 11
+  profile["photoVersion"] = profile.value("photoVersion").toInt() + 1;
 }
 
 void Account::SetPassword(const QString& password) {
@@ -38,14 +47,15 @@ Account& Records::GuestOf(const QString& deviceToken) {
 
 Account* Records::Find(qint64 uid) { return accounts.contains(uid) ? &accounts[uid] : nullptr; }
 
-Account* Records::FindByEmail(const QString& email) {
+Account* Records::FindBy(const QString& member, const QString& text) {
   for (auto& [uid, account] : accounts)
-    if (!email.isEmpty() && account.Email().compare(email, Qt::CaseInsensitive) == 0) return &account;
+    if (!text.isEmpty() && !account.IsGuest() && account.profile.value(member).toString().compare(text, Qt::CaseInsensitive) == 0)
+      return &account;
   return nullptr;
 }
 
 static auto Members(auto& a) {
-  return std::tie(a.uid, a.profile, a.consent, a.deviceToken, a.salt, a.passwordHash, a.photo, a.partners, a.formerPartners,
+  return std::tie(a.uid, a.profile, a.consent, a.deviceToken, a.salt, a.passwordHash, a.photo, a.partners, a.partnerHistory,
                   a.boards);
 }
 

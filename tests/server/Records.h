@@ -1,6 +1,7 @@
 #pragma once
 #include <QJsonArray>
 #include <QJsonObject>
+#include <QMap>
 #include <map>
 
 namespace Rig {
@@ -11,6 +12,8 @@ constexpr int fullConsent = 3;  // 2 for the terms, 1 for the privacy notice
 struct Account {
   QString Email() const { return profile["email"].toString(); }
   QString Name() const { return profile["nickName"].toString(); }
+  bool IsGuest() const { return !deviceToken.isEmpty(); }
+  void SetPhoto(const QByteArray& jpeg);  // another one gets the next version
   void SetPassword(const QString& password);
   bool HasPassword(const QString& password) const;
 
@@ -20,9 +23,12 @@ struct Account {
   QString deviceToken;  // only a guest has one
   QByteArray salt, passwordHash;
   QByteArray photo;
-  QList<qint64> partners, formerPartners;
+  QList<qint64> partners;
+  QMap<qint64, QString> partnerHistory;  // since when
   QJsonArray boards;
 };
+
+QString Now();  // as the records and the messages write a time
 
 // What a server knows from one run to the next.
 class Records {
@@ -30,7 +36,8 @@ public:
   Account& Add(const QString& email, const QString& password, const QString& name);
   Account& GuestOf(const QString& deviceToken);
   Account* Find(qint64 uid);
-  Account* FindByEmail(const QString& email);
+  Account* FindByEmail(const QString& email) { return FindBy("email", email); }
+  Account* FindBy(const QString& member, const QString& text);  // of the profile, in any letter case; never a guest
 
   QByteArray Stored() const;
   bool Restore(const QByteArray& stored);  // false, and no change, when it can't be read

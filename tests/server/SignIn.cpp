@@ -1,4 +1,5 @@
 #include <QDateTime>
+#include "server/Outbox.h"
 #include "server/Subjects.h"
 
 namespace Rig {
@@ -18,6 +19,9 @@ static void Login(GameServer& server, const Request& request) {
   if (!account || (type == Guest && device.isEmpty())) return request.Refuse(NoAccount);
   if (type == Custom) {
     const auto password = Unscrambled(request["pwd"].toString(), server.scramblerKey);
+    auto& offered = server.Kept<Outbox>().offeredPasswords;
+    if (password && offered.contains(account->uid) && offered[account->uid] == *password)
+      account->SetPassword(offered.take(account->uid));
     if (!password || !account->HasPassword(*password)) return request.Refuse(WrongPassword);
     account->consent |= Number(request["PrivacyAndTerms"]) & fullConsent;
     if (account->consent != fullConsent) return request.Refuse(ConsentMissing + account->consent);

@@ -1,10 +1,14 @@
 #include <QCommandLineParser>
 #include <QDir>
+#include <QRandomGenerator>
 #include <QSaveFile>
 #include <QStandardPaths>
 #include <cstdio>
 #include "server/ContentServer.h"
 #include "server/GameServer.h"
+#include "server/Outbox.h"
+#include "server/Relay.h"
+#include "server/Rooms.h"
 
 using namespace Rig;
 
@@ -73,6 +77,12 @@ int main(int argc, char** argv) {
   if (server.scramblerKey.size() != UsualScramblerKey().size()) Fail("The key has 32 hex digits.");
   KeepRecords(server, options.value("data"));
   if (const QString error = server.Open("azure", address); !error.isEmpty()) Fail("Can't serve on " + place + ": " + error);
+
+  server.Kept<Rooms>().tossCoin = [] { return QRandomGenerator::global()->bounded(2); };
+  server.Kept<Outbox>().onSent = [](const Letter& letter) { Say("To " + letter.to + ": " + letter.text); };
+
+  Relay relay;
+  if (const QString error = relay.Open(address); !error.isEmpty()) Fail("Can't relay live pictures: " + error);
 
   ContentServer content;
   if (const QString folder = options.value("content"); !folder.isEmpty()) {

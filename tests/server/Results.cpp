@@ -1,0 +1,49 @@
+#include "server/Rooms.h"
+#include "server/Subjects.h"
+
+namespace Rig {
+
+constexpr int winnerCoins = 10, playerCoins = 2, alreadyThere = 2;
+
+static bool Holds(const Records& records, const QJsonObject& members) {
+  return std::ranges::any_of(records.results,
+                             [&](const QJsonValue& known) { return Picked(known.toObject(), members.keys()) == members; });
+}
+
+static QJsonObject AwardCoins(Records& records, const QJsonObject& result) {
+  QJsonArray uids, coins;
+  for (const QJsonValue record : result["recordList"].toArray()) {
+    Account* account = records.Find(Number(record["uid"]));
+    if (!account || account->IsGuest() || Number(result["game_finished"]) != 1) continue;
+    const int award = account->uid == Number(result["rank"][0]) ? winnerCoins : playerCoins;
+    account->profile["coin"] = account->profile.value("coin").toInt() + award;
+    uids << account->uid;
+    coins << award;
+  }
+  return {{"uids", uids}, {"AwardCoins", coins}};
+}
+
+static void TakeResult(GameServer& server, const Request& request, Account& sender) {
+  Records& records = server.records;
+  const QJsonObject names = Picked(request.body, {"cid", "roomID"});
+  if (request["cid"].toString().isEmpty()) return request.Refuse(1, names);
+  if (Holds(records, Picked(names, {"cid"}))) return request.Refuse(alreadyThere, names);
+
+  // When the owner of an online game leaves, every phone reports it. It counts once.
+  QJsonObject result = Joined(request.body, {{"date", Now()}});
+  const bool isOnline = Number(request["is_OnlineGame"]) == 1;
+  if (isOnline && Holds(records, Picked(result, {"roomID", "leg_index", "is_OnlineGame"}))) result.remove("recordList");
+  records.results << result;
+  request.Reply(Joined(Joined(names, AwardCoins(records, result)), {{"logGameRefer", records.results.size()}}));
+
+  Room* room = server.Kept<Rooms>().Find(request["roomID"]);
+  if (!room || !room->Has(sender.uid)) return;
+  if (isOnline)
+    SetStage(server, *room, Room::Stage::Over);
+  else if (Number(request["closeRoom"]) == 1)
+    CloseRoom(server, *room, sender.uid);
+}
+
+void LearnResults(GameServer& server) { server.Learn("gameOver", std::bind_front(TakeResult, std::ref(server))); }
+
+}  // namespace Rig
