@@ -34,23 +34,24 @@ class BadAnswer : public ContentUpdate, public testing::WithParamInterface<const
 }  // namespace
 
 TEST_F(ContentUpdate, DefaultFilesAreCopiedOnceAndAgainWhenTheyAreBroken) {
-  const QString cover = "Cover/pig.jpg", own = "Cover/ninja.jpg";
+  const QString film = "Animation/Default/Ton80.mp4", own = "Cover/ninja.jpg";
   EXPECT_EQ(MarkOf("Default"), "packaged") << "before any is copied";
   pilot.Wait(1);
   const QByteArray effect = Files::Read(defaultEffect).value();
+  EXPECT_EQ(Files::List("Animation/Default").size(), 7);
   EXPECT_EQ(Files::List("Background").size(), 2);
 
-  Offer(cover, 2, "newer");
+  Offer(film, 2, "newer");
   Check();
-  Files::Write(cover, "");
+  Files::Write(film, "");
   Files::Write(own, "kept");
   Files::Write(defaultEffect, effect.chopped(1));
   Restart();
   pilot.Wait(1);
-  EXPECT_TRUE(Files::Read(cover) == Files::Read(Content::Path("styles/default/" + cover)));
+  EXPECT_TRUE(Files::Read(film) == Files::Read(Content::Path("films/Ton80.mp4")));
   EXPECT_TRUE(Files::Read(defaultEffect) == effect);
   EXPECT_EQ(Files::Read(own), "kept");
-  EXPECT_EQ(Check(), QStringList{cover}) << "the newer one was lost";
+  EXPECT_EQ(Check(), QStringList{film}) << "the newer one was lost";
 }
 
 TEST_F(ContentUpdate, WithoutAnAddressItEndsAtOnceAndALaterOneStartsIt) {

@@ -1,49 +1,32 @@
 #include <QDir>
-#include <QTcpServer>
-#include <QTcpSocket>
 #include "engine/Content.h"
 #include "game/framework/GameMGR.h"
 #include "pilot/GameSetting.h"
 #include "players/StoreCatalogue.h"
+#include "server/ContentServer.h"
 #include "shell/content/AssetBundleMGR.h"
 
 namespace {
 
 constexpr double longestCheck = 300;
 
-QHash<QString, QString> faults;
-QStringList requests;
-QPointer<QTcpServer> server;
+std::unique_ptr<Rig::ContentServer> server;
 
-void Answer(QTcpSocket& socket, const QString& folder, const QString& name) {
-  requests << name;
-  const QString fault = faults.take(name);
-  QFile file(QDir(folder).filePath(name));
-  const int status = fault.toInt() ? fault.toInt() : file.open(QFile::ReadOnly) || fault == "html" ? 200 : 404;
-  const QByteArray body = fault == "html" ? "<html>Sign in</html>" : status == 200 ? file.readAll() : "Sorry";
-  socket.write(QString("HTTP/1.1 %1 Answer\r\nContent-Type: %2\r\nContent-Length: %3\r\nConnection: close\r\n\r\n")
-                   .arg(status)
-                   .arg(fault == "html" ? "text/html" : "application/octet-stream")
-                   .arg(body.size())
-                   .toUtf8());
-  socket.write(fault == "cut" || fault == "stall" ? body.left(body.size() / 2) : body);
-  if (fault != "stall") socket.disconnectFromHost();
+// It goes with the app, so that each start meets a new one.
+Rig::ContentServer& Server() {
+  if (!server) {
+    server = std::make_unique<Rig::ContentServer>();
+    QObject::connect(AssetBundleMGR::Inst(), &QObject::destroyed, [] { server.reset(); });
+  }
+  return *server;
 }
 
 void Serve(const QString& given) {
   const QString folder = QDir(given).exists() ? given : Content::Path("styles/" + given);
   if (!QDir(folder).exists()) Pilot::Fail("there is no folder " + given);
-  auto* fresh = new QTcpServer(AssetBundleMGR::Inst());
-  if (!fresh->listen(QHostAddress::LocalHost)) Pilot::Fail(fresh->errorString());
-  QObject::connect(fresh, &QTcpServer::newConnection, [fresh, folder] {
-    QTcpSocket* socket = fresh->nextPendingConnection();
-    QObject::connect(socket, &QTcpSocket::readyRead, [socket, folder] {
-      if (!socket->peek(8192).contains("\r\n\r\n")) return;
-      Answer(*socket, folder, QUrl::fromEncoded(socket->readAll().split(' ').value(1)).path().mid(1));
-    });
-  });
-  delete std::exchange(server, fresh);
-  AssetBundleMGR::Inst()->SetUrlRoot(QString("http://127.0.0.1:%1/").arg(fresh->serverPort()));
+  if (!Server().Serve(folder)) Pilot::Fail(Server().Error());
+  AssetBundleMGR::Inst()->SetUrlRoot({});  // so that the same address is news again
+  AssetBundleMGR::Inst()->SetUrlRoot(Server().Url());
 }
 
 bool IsCheckOver() { return AssetBundleMGR::Inst()->isUpdateFinished && !StoreCatalogue::Inst()->IsFetching(); }
@@ -51,13 +34,13 @@ bool IsCheckOver() { return AssetBundleMGR::Inst()->isUpdateFinished && !StoreCa
 const PilotLine content("content", [](Pilot& pilot, const PilotWords& words) {
   const QString first = words.Word(0);
   if (first == "off") {
-    delete server;
+    Server().Stop();
   } else if (first == "done") {
     if (!pilot.WaitFor(IsCheckOver, longestCheck)) Pilot::Fail("the check doesn't end");
   } else if (first == "answer") {
-    faults[PilotWords::Unquoted(words.Word(1))] = words.Word(2);
+    if (!Server().Answer(PilotWords::Unquoted(words.Word(1)), words.Word(2))) Pilot::Fail("there is no answer " + words.Word(2));
   } else if (first == "got") {
-    for (const QString& name : std::exchange(requests, {})) pilot.Print(name);
+    for (const QString& name : Server().TakeRequests()) pilot.Print(name);
   } else {
     Serve(PilotWords::Unquoted(first));
   }

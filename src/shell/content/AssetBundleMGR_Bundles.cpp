@@ -12,6 +12,8 @@ const QString defaultBackground = QStringLiteral("Background/background_default.
 const QString partnerBackground = QStringLiteral("Background/background_Brantmoor.assetbundle");
 const QString coverFolder = QStringLiteral("Cover");
 
+constexpr std::array awardFilms{"HatTrick", "HighTon", "LowTon", "ThreeInABed", "ThreeInTheBlack", "Ton80", "WhiteHorse"};
+
 QString Packaged(const QString& fileName) { return Content::Path("styles/default/" + fileName); }
 
 struct DefaultFile {
@@ -21,6 +23,8 @@ struct DefaultFile {
 
 std::vector<DefaultFile> DefaultFiles() {
   std::vector<DefaultFile> files;
+  for (const QString award : awardFilms)
+    files.push_back({"Animation/Default/" + award + ".mp4", Content::Path("films/" + award + ".mp4")});
   QStringList styles{defaultEffect, defaultBackground, partnerBackground};
   for (const QString& cover : QDir(Packaged(coverFolder)).entryList(QDir::Files)) styles << coverFolder + '/' + cover;
   for (const QString& fileName : styles) files.push_back({fileName, Packaged(fileName)});
