@@ -140,7 +140,7 @@ private:
     Print("still frames", frames - framesBefore);
   }
 
-  // A 501 for two by hand, with a ton in every turn.
+  // A 501 for two by hand, in which the last dart of a Ton 80 is taken back and thrown again.
   void Evening() {
     ChangeScene("scoreBoard", "chooseGame");
     Tap("ZEROONE_501");
@@ -149,11 +149,13 @@ private:
     ChangeScene("start", "touchBoard");
     Rest(5000);
     Print("memory in a 501", Megabytes());
+    Throw();
+    Throw();
     for (int film = 1; film <= films; ++film) {
       Film();
       if (film == films / 2) Print("memory after five films", Megabytes());
-      Tap("turnEnd");
-      Rest(2500);
+      Tap("undo");
+      Rest(500);
     }
     Print("memory after ten films", Megabytes());
   }
@@ -165,11 +167,13 @@ private:
     Rest(1000);
   }
 
+  void Throw() {
+    Rest(500);
+    Tap("T20");
+  }
+
   void Film() {
-    for (const char* field : {"T20", "S20", "S20"}) {
-      Rest(500);
-      Tap(field);
-    }
+    Throw();
     {
       const LongestFrame frame("film's start");
       Await("awardFilm");
