@@ -134,6 +134,7 @@ QQmlComponent* MessageBox::TemplateOf(MessageKind kind) const {
 
 void MessageBox::ShowHead() {
   Destroy(view);
+  isShown = !queue.empty();
   if (queue.empty()) return;
 
   const IRequest request = queue.front();

@@ -11,6 +11,7 @@ class MessageBox : public Script {
   QML_ELEMENT
   INSTANCE(MessageBox);
   FIELD(QQmlComponent*, standardTemplate) = nullptr;
+  STATE(MessageBox, bool, isShown);
 
 public:
   using IRequest = std::shared_ptr<MessageRequest>;

@@ -159,15 +159,10 @@ TextSource {
   readonly property string cricket: get(277)
   readonly property string countUp: get(137)
   readonly property string openInAndOut: get(1140)
-  readonly property string bestFinish: get(1141)
-  readonly property string twentiesHit: get(1142)
-  readonly property string emptyRounds: get(1143)
-  readonly property string longestRun: get(1144)
-  readonly property string innerBulls: get(1145)
-  readonly property string outerBulls: get(1146)
   readonly property string pointsScored: get(1147)
 
   // ---- What all games share: 1151 to 1199.
+  readonly property string dartsHeld: get(1151)
 
   // ---- Game server and sign-in: 1201 to 1299.
 

@@ -3,6 +3,7 @@
 #include "board/input/KeyMapMGR.h"
 #include "board/link/BluetoothController.h"
 #include "engine/Random.h"
+#include "pilot/HeldDarts.h"
 #include "pilot/PilotLine.h"
 #include "pilot/SimulatedBoard.h"
 
@@ -46,6 +47,7 @@ void Dart(Pilot& pilot, const PilotWords& words) {
   for (const QString& name : words) {
     const KeyMap* key = KeyMapMGR::GetKeyMapObjByKeyCode(KeyMapMGR::KeyCodeOfName(name));
     if (!key || key->kind == KeyMap::Kind::Coin) Pilot::Fail(name + " is no dart");
+    if (!key->isBack() && !key->isOK()) WaitWhileDartsAreHeld(pilot);
     ConnectedBoard(pilot).Press(*key);
     pilot.Wait(1);
   }

@@ -14,9 +14,14 @@ public:
     int rounds = 0;
     bool draws = false;
     double secondsPerTurn = 0;
+    double leadIn = 0;        // seconds for which darts are held at the start of a turn
+    bool hasOwnLook = false;  // words, film, times and ranking
   };
   static Rules rules;
 
+  QString GetGameRules() const override { return rules.hasOwnLook ? QString() : GameBase::GetGameRules(); }
+
+  using GameBase::HoldDarts;
   using GameBase::PauseTimeOutForNextPlayer;
   using GameBase::ResumeTimeOutForNextPlayer;
   QStringList clockCalls;
@@ -24,6 +29,12 @@ public:
 
 protected:
   void SetUp() override;
+  void OnNextPlayerFinished() override;
+  void OnRanking() override;
+  QString DartWords(const HitData& dart) const override;
+  std::optional<QString> LineUnderName(int side) const override;
+  QString RoundHead(int round) const override;
+  QString RoundWords(const RoundData& darts, int side, int round) const override;
   void Hit_Calculate(int hitIndex, HitData& hit) override;
   void Hit_Calculate_ForParallel(qint64 uid, int hitIndex, double passSeconds, HitData& hit) override;
   void Hit_PlayAnimation_ForParallel(qint64, int, double, HitData&) override { parallelCalls << "animation"; }
@@ -32,4 +43,7 @@ protected:
   void Hit_UpdateUI_ForParallel(qint64, int, double, HitData&) override { parallelCalls << "screen"; }
   void OnCountDownForNextPlayer(double remainSeconds) override { clockCalls << QString::number(qRound(remainSeconds)); }
   void OnTimeoutForNextPlayer() override { clockCalls << "over"; }
+
+private:
+  Steps LeadIn();
 };

@@ -2,6 +2,7 @@
 #include "board/input/KeyMapMGR.h"
 #include "engine/Random.h"
 #include "game/framework/records/GameRecordMGR.h"
+#include "pilot/HeldDarts.h"
 
 void GameTest::StartGame(const QString& settings) { Play("game " + settings); }
 
@@ -17,6 +18,7 @@ void GameTest::Throw(const QString& words) {
     } else if (word[0].isDigit()) {
       pilot.Wait(word.toDouble());
     } else if (const QString keyCode = KeyMapMGR::KeyCodeOfName(word); !keyCode.isEmpty()) {
+      if (word != "BACK" && word != "OK") WaitWhileDartsAreHeld(pilot);
       Manager().DoHit(keyCode);
     } else {
       Pilot::Fail("there is no dart " + word);
@@ -25,7 +27,8 @@ void GameTest::Throw(const QString& words) {
 }
 
 void GameTest::WaitForThrower() {
-  if (!pilot.WaitFor([] { return Game().isReadyNextPlayer; })) Pilot::Fail("the next player never got his turn");
+  if (!pilot.WaitFor([] { return Game().isReadyNextPlayer && (!Game().IsPassing() || Game().HasWinner()); }))
+    Pilot::Fail("the next player never got his turn");
 }
 
 void GameTest::WaitForRanking() {
@@ -58,6 +61,7 @@ void GameTest::ExpectUndosLeaveNoTrace(const QStringList& darts, int steps, cons
       Throw("|");
     } else {
       const QString dart = darts[Random::Below(int(darts.size()))];
+      WaitWhileDartsAreHeld(pilot);
       before << snapshot();
       played += ' ' + dart;
       Throw(dart);

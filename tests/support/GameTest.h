@@ -10,7 +10,8 @@ protected:
   void StartGame(const QString& settings);  // what follows the word in the pilot's `game` line
 
   // Words: darts ("T20", "S5", "SB", "MISS"), "BACK", "OK", "BOUNCE", a number of seconds to wait, "PROMPT" to wait for the
-  // remove-darts prompt, and "|" for the next-player button. After "|" it waits until the next thrower may throw.
+  // remove-darts prompt, and "|" for the Next button, which makes misses of the darts left. After "|" it waits until the
+  // next thrower may throw, before a dart while darts are held.
   void Throw(const QString& words);
   void WaitForThrower();
   void WaitForRanking();

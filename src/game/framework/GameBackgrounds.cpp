@@ -1,5 +1,11 @@
 #include "game/framework/GameBackgrounds.h"
+#include "engine/Files.h"
 #include "shell/content/AssetBundleMGR.h"
+
+QString GameBackgrounds::FilmOf(const QString& file) {
+  const QString name = "Background/" + file;
+  return !file.isEmpty() && Files::Exists(name) ? Files::Path(name) : QString();
+}
 
 EffectAnimation* GameBackgrounds::Of(const QString& inGameBackground) {
   const bool isPartners =

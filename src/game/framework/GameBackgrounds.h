@@ -6,6 +6,7 @@
 class GameBackgrounds {
 public:
   EffectAnimation* Of(const QString& inGameBackground);  // none for the plain arena
+  static QString FilmOf(const QString& file);            // a game's own: its whole path, or nothing if it isn't there
 
 private:
   std::map<BundlePtr, std::unique_ptr<EffectAnimation>> read;

@@ -12,6 +12,9 @@
 
 namespace {
 
+constexpr int practiceTitle = 310;
+constexpr int partyTitle = 311;
+constexpr int matchRules = 492;
 constexpr double startShowSeconds = 3;
 constexpr double partnerReportSeconds = 10;
 
@@ -21,8 +24,18 @@ GameBase::GameBase() {
   connect(screen.awardFilm, &VideoPlayer::Failed, this, [this] { isAwardVideoLost = true; });
 }
 
-QString GameBase::GetGameTitleName() const { return GameTypeExtends::TitleName(GameType); }
+QString GameBase::GetGameTitleName() const {
+  if (GameTypeExtends::isPractice(GameType)) return LocalizationHelper::Text(practiceTitle);
+  return GameTypeExtends::isParty(GameType) ? LocalizationHelper::Text(partyTitle) : GameTypeExtends::TitleName(GameType);
+}
+
 QString GameBase::GetGameName() const { return LocalizationHelper::GameName(GameType); }
+
+QString GameBase::GetGameRules() const {
+  const CreateGameParam& param = Manager().getGameParam();
+  const bool isMatch = param.isMatchGame && param.GameNumber() > 2;
+  return isMatch ? LocalizationHelper::Text(matchRules) : LocalizationHelper::GameRules(GameType);
+}
 
 RecordPtr GameBase::MakeGameRecord(int index) const {
   auto record = std::make_shared<GameRecord>(GameType);
@@ -32,6 +45,11 @@ RecordPtr GameBase::MakeGameRecord(int index) const {
 
 void GameBase::Start() {
   GMToolController::RegUIEvent(this, [this] { emit androidBack(); });
+  screen.isCovered.setBinding([this] { return isBehindPanel || (MessageBox::Inst() && MessageBox::Inst()->isShown); });
+  coverWatch = screen.isCovered.addNotifier([this] {
+    RunClocks();
+    ShowButtons();
+  });
   RestartGame();
 }
 
@@ -90,7 +108,8 @@ void GameBase::StopPlay() {
   isReadyNextPlayer = true;
   screen.isStartShown = false;
   screen.isNextPlayerShown = false;
-  screen.isTurnNoticeShown = false;
+  screen.areDartsHeld = false;
+  SetTurnNotice(false);
 }
 
 GameBase::MenuEntries GameBase::Check_OpenChangePlayerOrInOption_InGame() const {
@@ -116,8 +135,6 @@ void GameBase::UseRobot(AIController* robot) {
     if (!IsCovered()) Manager().DoHit(keyCode);  // the game doesn't run away behind the menu
   };
 }
-
-bool GameBase::IsCovered() const { return isBehindPanel || MessageBox::OnScreen(); }
 
 void GameBase::SwitchRobot() {
   if (!AiController) return;

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/Stopwatch.h"
 #include "game/framework/GameBackgrounds.h"
 #include "game/framework/GameMGR.h"
 #include "game/framework/records/GameRecord.h"
@@ -17,10 +18,10 @@ class GameBase : public Script {
   QML_ELEMENT
   QML_UNCREATABLE("the base of the games")
   Q_PROPERTY(GameScreenState* screen READ Screen CONSTANT)
-  FIELD(bool, isBehindPanel) = false;  // the screen shows the rounds or the rules in its place
+  STATE(GameBase, bool, isBehindPanel);  // the screen shows the rounds or the rules in its place
 
 public:
-  enum class Key { Dart, Back, OK, BounceOut, NextPlayer };
+  enum class Key { Dart, Back, OK, BounceOut };  // the Next button is OK
 
   // What the in-game menu offers just now.
   struct MenuEntries {
@@ -46,11 +47,13 @@ public:
 
   virtual QString GetGameTitleName() const;
   virtual QString GetGameName() const;
+  virtual QString GetGameRules() const;  // empty: the screen has no "?"
   virtual HitPtr MakeHitData() const { return std::make_shared<HitData>(); }
   virtual RecordPtr MakeGameRecord(int index) const;  // it starts from the player's `points`
   virtual void CloneGameRoundData(RoundData& clone, const RoundData& origin) const;
 
-  virtual bool AcceptsKey(Key key) const;  // every road asks it: board, buttons, robots
+  bool Takes(Key key) const;               // every road asks it: board, buttons, robots
+  virtual bool AcceptsKey(Key key) const;  // the rules' part of that
   virtual bool IsTurnOver() const;         // no more darts count: all are thrown, a bust, a win
   virtual void NoteForUndo(HitData& dart) const;
   virtual void RestoreFromUndo(const HitData& dart);  // before the back, or the bounce-out, is calculated
@@ -74,7 +77,9 @@ public:
 
   RoundData& CurrentRound() const { return *CurrentRecord().GetLastRound(); }
   int DartsThrown() const { return CurrentRound().VaildHitCount(); }
-  double passSecondsForNextPlayer() const;
+  bool IsPassing() const { return DetermineTheNextPlayer; }
+  double passSecondsForNextPlayer() const { return turnClock.Passed(); }
+  Q_INVOKABLE double PlayTime() const { return playClock.Passed(); }  // in seconds; it stands still while IsCovered
 
   // ---- A game's settings: set in its constructor or in SetUp.
 
@@ -86,6 +91,11 @@ public:
   AwardSet activeAwards = AwardSet::WithFilms();
   std::vector<CustomScore> customScores;
   std::vector<CustomAward> customAwards;
+  QString backgroundVideo;                 // a file in the data folder's "Background"; if it is there, it loops behind the arena
+  QString rankingView;                     // named like a scene; empty: the usual one
+  double delaySecond_ShowRemoveDarts = 2;  // from the last dart, unless a film came between
+  double delaySecondsToShowWiner = 0.5;
+  double winnerPanelSeconds = 3;
   static constexpr int noRoundLimit = 999;
 
   bool isReadyNextPlayer = true;  // false during the next-player animation
@@ -138,6 +148,12 @@ protected:
   virtual bool Counts(const HitData& /*dart*/) const { return true; }  // else it is written in grey
   virtual RobotView LookAsRobot() const;
 
+  // A game's own words. Rounds count from 0; an empty head or cell leaves the number.
+  virtual QString DartWords(const HitData& dart) const { return dart.LongText(); }
+  virtual std::optional<QString> LineUnderName(int /*side*/) const { return {}; }  // none: the average
+  virtual QString RoundHead(int /*round*/) const { return {}; }
+  virtual QString RoundWords(const RoundData& /*darts*/, int /*side*/, int /*round*/) const { return {}; }
+
   // For games against the clock, or with many darts a turn.
   virtual void OnCountDownForNextPlayer(double /*remainSeconds*/) {}
   virtual void OnTimeoutForNextPlayer() {}
@@ -153,6 +169,15 @@ protected:
 
   void UseRobot(AIController* robot);  // the game owns it from then on
   bool IsWon() const;
+  bool IsLastTurn() const;  // of the last side in the last of CustomMaxRounds
+  bool IsLastDart() const { return IsLastTurn() && DartsThrown() == MaxHit; }
+  bool IsCovered() const { return screen.isCovered; }
+  Steps PlaySeconds(double seconds);  // a wait that stands still while IsCovered
+
+  // For lead-ins and drawings: only back counts, the screen says so, and turn notice and turn clock wait. It holds until
+  // the game lets go, or starts anew.
+  void HoldDarts(bool holds);
+
   bool CheckIsDraw(HitData& hit);  // two sides at the last dart of the last round: a draw adds a round, else it ends the game
   void PlayFenwickVoiceInGame();
   void DoShowRemoveDarts();
@@ -174,9 +199,10 @@ private:
   Steps ShowStart();
   void EndStartShow();
   Steps ShowNextPlayer();
+  void SetTurnNotice(bool isDue);
+  void RunClocks();
   Steps CountTurnTime();
   void SwitchRobot();
-  bool IsCovered() const;
 
   void DecideAfterDart();
   Steps EndTurn();
@@ -191,6 +217,7 @@ private:
   void ShowPlayers();
   void ShowSides();
   void ShowTurn();
+  void ShowWords();
   void ShowButtons();
   int NextThrower() const;
   EffectAnimation* BackgroundOf(const GamePlayer& player);
@@ -198,8 +225,11 @@ private:
   std::vector<Turn> lsPlayIndexHistory;  // the turns that were started; those of players who are out never are
   GameBackgrounds backgrounds;
   AIController* AiController = nullptr;
-  std::optional<double> turnTimeSince;
-  double turnTimeBefore = 0;
+  Stopwatch playClock;
+  Stopwatch turnClock;
+  QPropertyNotifier coverWatch;
+  bool isTurnTimed = false;  // the turn clock runs, as soon as nothing holds it
+  bool isTurnNoticeDue = false;
   bool isHitDart = false;
   bool isCalling = false;
   bool isDoPassKeying = false;

@@ -6,6 +6,18 @@
 #include "game/presentation/effects/ShowTipsHandler.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 
+bool GameBase::Takes(Key key) const {
+  const bool isHeld = screen.areDartsHeld && key != Key::Back && !isOnBackToPrePlayer;
+  return !isHeld && AcceptsKey(key);
+}
+
+void GameBase::HoldDarts(bool holds) {
+  screen.areDartsHeld = holds;
+  SetTurnNotice(isTurnNoticeDue);
+  RunClocks();
+  ShowButtons();
+}
+
 bool GameBase::AcceptsKey(Key key) const {
   if (key == Key::Dart) return !IsTurnOver();
   if (key == Key::OK) return !IsCovered();  // there it would give away a turn unseen
@@ -19,6 +31,11 @@ bool GameBase::AcceptsKey(Key key) const {
 bool GameBase::IsWon() const {
   const HitData* last = CurrentRound().LastValidHit();
   return (last && last->isGameFinish) || IsEndEarly();
+}
+
+bool GameBase::IsLastTurn() const {
+  const GameMGR& manager = Manager();
+  return manager.curGameRoundIndex + 1 == CustomMaxRounds && manager.curOrderTeamIndex() == manager.SideCount() - 1;
 }
 
 bool GameBase::IsTurnOver() const { return DartsThrown() >= MaxHit || CurrentRound().isOver() || IsWon(); }
@@ -80,10 +97,7 @@ void GameBase::DecideAfterDart() {
 }
 
 bool GameBase::CheckIsDraw(HitData& hit) {
-  const GameMGR& manager = Manager();
-  const bool isLastDart = !hit.isBack && DartsThrown() == MaxHit && manager.curGameRoundIndex + 1 == CustomMaxRounds &&
-                          manager.curOrderTeamIndex() == manager.SideCount() - 1;
-  if (!isLastDart || manager.SideCount() < 2) return true;
+  if (hit.isBack || !IsLastDart() || Manager().SideCount() < 2) return true;
   if (RecordOfSide(0).CurScore == RecordOfSide(1).CurScore) {
     ++CustomMaxRounds;
     return true;

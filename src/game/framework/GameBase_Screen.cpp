@@ -1,5 +1,7 @@
 #include "game/framework/GameBase.h"
 
+constexpr int fewestRoundHeads = 20;  // of a game without a round limit
+
 static QString NameOf(RoundCondition rule) {
   switch (rule) {
     case RoundCondition::DOUBLE: return QStringLiteral("double");
@@ -20,6 +22,7 @@ static void ShowRounds(SideState& shown, const GameRecord& record) {
 // What stays for the whole game.
 void GameBase::ShowPlayers() {
   const GameMGR& manager = Manager();
+  screen.backgroundFilm = manager.IsScoreBoardMode() ? QString() : GameBackgrounds::FilmOf(backgroundVideo);
   QVariantList players;
   for (int index = 0; index < manager.GetGamePlayerCount(); ++index) {
     const GamePlayer& player = *manager.getOrderPlayer(index);
@@ -29,6 +32,7 @@ void GameBase::ShowPlayers() {
   screen.players = players;
   screen.title = GetGameTitleName();
   screen.gameName = GetGameName();
+  screen.hasRules = !GetGameRules().isEmpty();
   screen.isScoreBoard = manager.IsScoreBoardMode();
   screen.isTeams = manager.is2v2();
   screen.isShowMPR = isShowMPR;
@@ -53,7 +57,7 @@ void GameBase::ShowSides() {
 }
 
 EffectAnimation* GameBase::BackgroundOf(const GamePlayer& player) {
-  if (Manager().IsScoreBoardMode() || GameType == GAME_TYPE::PRACTICE_SHOOTOUT) return {};
+  if (Manager().IsScoreBoardMode() || !screen.backgroundFilm.value().isEmpty()) return {};
   return backgrounds.Of(player.userInfo->InGameBackground());
 }
 
@@ -68,7 +72,21 @@ void GameBase::RefreshScreen() {
   ShowRounds(screen.Side(manager.curOrderTeamIndex()), CurrentRecord());
   screen.roundLimit = manager.roundLimit() >= noRoundLimit ? 0 : manager.roundLimit();
   ShowTurn();
+  ShowWords();
   ShowButtons();
+}
+
+void GameBase::ShowWords() {
+  QStringList heads(screen.roundLimit > 0 ? screen.roundLimit.value() : std::max(screen.round + 1, fewestRoundHeads));
+  for (int round = 0; round < heads.size(); ++round) heads[round] = RoundHead(round);
+  screen.roundHeads = heads;
+  for (int side = 0; side < Manager().SideCount(); ++side) {
+    QStringList words;
+    for (const RoundData& round : RecordOfSide(side).roundDatas) words << RoundWords(round, side, int(words.size()));
+    screen.Side(side).roundWords = words;
+    const std::optional<QString> line = LineUnderName(side);
+    screen.Side(side).line = line ? QVariant(*line) : QVariant();
+  }
 }
 
 void GameBase::ShowTurn() {
@@ -78,7 +96,7 @@ void GameBase::ShowTurn() {
   QList<bool> counts;
   for (const HitPtr& dart : round.VaildHitDatas) {
     darts << dart->ToString();
-    words << dart->LongText();
+    words << DartWords(*dart);
     counts << Counts(*dart);
   }
   screen.darts = darts;
@@ -95,11 +113,11 @@ void GameBase::ShowTurn() {
 
 void GameBase::ShowButtons() {
   const GameMGR& manager = Manager();
-  const bool isListening = manager.EnableDoHit && isReadyNextPlayer;
+  const bool isListening = manager.GetCurGame() == this && manager.EnableDoHit && isReadyNextPlayer;
   const bool isOnline = manager.isOnlineMode();
-  screen.canUndo = isListening && !isOnline && AcceptsKey(Key::Back);
-  screen.canBounceOut = isListening && !isOnline && AcceptsKey(Key::BounceOut);
-  screen.canPassTurn = isListening && AcceptsKey(Key::NextPlayer) && (!isOnline || manager.IsMainUsersTurn());
+  screen.canUndo = isListening && !isOnline && Takes(Key::Back);
+  screen.canBounceOut = isListening && !isOnline && Takes(Key::BounceOut);
+  screen.canPassTurn = isListening && Takes(Key::OK) && (!isOnline || manager.IsMainUsersTurn());
 }
 
 // The order index of who throws after this turn; -1 if the game ends with it.

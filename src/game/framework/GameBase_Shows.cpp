@@ -12,8 +12,6 @@ namespace {
 // All in seconds.
 constexpr double longestFilmPreparation = 3;
 constexpr double awardBeforeFilm = 1;
-constexpr double winnerDelay = 0.5;
-constexpr double winnerPanel = 3;
 
 struct Call {
   double picture;
@@ -81,13 +79,13 @@ void GameBase::DoShowWiner() {
 }
 
 Steps GameBase::ShowWiner() {
-  co_await Seconds{winnerDelay};
+  co_await Seconds{delaySecondsToShowWiner};
   RankRecords();
   screen.winner = Manager().getPlayerIndexByUid(GameRecordMGR::Inst()->rankingRecords.front()->uid);
   screen.isDraw = GameRecordMGR::Inst()->rankingRecords.front()->IsDraw;
   screen.isWinnerShown = true;
   GlobalPlaySoundsSystem::PlayWinnerAudio();
-  co_await Seconds{winnerPanel};
+  co_await Seconds{winnerPanelSeconds};
   Manager().DoFinishedGame();
 }
 

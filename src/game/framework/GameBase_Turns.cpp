@@ -1,5 +1,4 @@
 #include "board/input/KeyMapMGR.h"
-#include "engine/Clock.h"
 #include "game/framework/GameBase.h"
 #include "game/framework/RoomLink.h"
 #include "game/presentation/effects/DemoDeviceMGR.h"
@@ -11,7 +10,6 @@ namespace {
 // All in seconds.
 constexpr double nextPlayerAnimation = 3.3;
 constexpr double usualFilmDelay = 1.5;
-constexpr double promptDelay = 2;
 constexpr double promptDelayAfterFilm = 0.5;
 constexpr double promptLead = 0.1;
 constexpr int robotPrompt = 2;
@@ -20,6 +18,8 @@ constexpr double betweenPassedDarts = 0.2;
 constexpr double beforeOnlyPassedDart = 0.5;
 constexpr double betweenPassedDartsOnline = 0.5;
 constexpr double okKeyRest = 1;
+constexpr double lookBehindCover = 0.1;
+constexpr double clockGrain = 1e-6;
 
 }  // namespace
 
@@ -49,7 +49,7 @@ Steps GameBase::ShowNextPlayer() {
   // A hand that pulls darts from the board sets off its sensors; darts entered by hand need not wait.
   isReadyNextPlayer = Manager().IsScoreBoardMode();
   PauseTimeOutForNextPlayer();
-  screen.isTurnNoticeShown = false;
+  SetTurnNotice(false);
   screen.isNextPlayerShown = true;
   GlobalPlaySoundsSystem::PlayNextPlayerAudio();
   co_await Seconds{nextPlayerAnimation};
@@ -59,7 +59,7 @@ Steps GameBase::ShowNextPlayer() {
 void GameBase::OnNextPlayerFinished() {
   isReadyNextPlayer = true;
   screen.isNextPlayerShown = false;
-  screen.isTurnNoticeShown = !Manager().IsScoreBoardMode();
+  SetTurnNotice(!Manager().IsScoreBoardMode());
   ShowButtons();
   ResetTimeOutForNextPlayer();
 }
@@ -70,35 +70,53 @@ void GameBase::HideNotices() {
     StopSteps("ShowNextPlayer");
     OnNextPlayerFinished();
   }
-  screen.isTurnNoticeShown = false;
+  SetTurnNotice(false);
+}
+
+void GameBase::SetTurnNotice(bool isDue) {
+  isTurnNoticeDue = isDue;
+  screen.isTurnNoticeShown = isDue && !screen.areDartsHeld;
 }
 
 // ---- Its time.
 
-double GameBase::passSecondsForNextPlayer() const { return turnTimeBefore + (turnTimeSince ? Clock::Now() - *turnTimeSince : 0); }
+Steps GameBase::PlaySeconds(double seconds) {
+  const double end = PlayTime() + seconds;
+  for (double left = seconds; left > clockGrain || IsCovered(); left = end - PlayTime())
+    co_await Seconds{IsCovered() ? std::max(left, lookBehindCover) : left};
+}
 
 void GameBase::ResetTimeOutForNextPlayer() {
   PauseTimeOutForNextPlayer();
-  turnTimeBefore = 0;
+  turnClock = {};
   ResumeTimeOutForNextPlayer();
 }
 
 void GameBase::PauseTimeOutForNextPlayer() {
-  turnTimeBefore = passSecondsForNextPlayer();
-  turnTimeSince.reset();
-  StopSteps("CountTurnTime");
+  isTurnTimed = false;
+  RunClocks();
 }
 
 void GameBase::ResumeTimeOutForNextPlayer() {
-  if (turnTimeSince) return;
-  turnTimeSince = Clock::Now();
-  if (TimeOutSecondsForNextPlayer > 0) StartSteps("CountTurnTime", CountTurnTime());
+  isTurnTimed = true;
+  RunClocks();
+}
+
+void GameBase::RunClocks() {
+  playClock.Run(!IsCovered());
+  // Online the others don't wait for a menu.
+  const bool runs = isTurnTimed && !screen.areDartsHeld && (!IsCovered() || Manager().isOnlineMode());
+  if (runs == turnClock.IsRunning()) return;
+  turnClock.Run(runs);
+  StopSteps("CountTurnTime");
+  if (runs && TimeOutSecondsForNextPlayer > 0) StartSteps("CountTurnTime", CountTurnTime());
 }
 
 Steps GameBase::CountTurnTime() {
-  auto left = [this] { return TimeOutSecondsForNextPlayer - passSecondsForNextPlayer(); };
-  while (left() > CountdownTimeIntervalSeconds) {
-    co_await Seconds{CountdownTimeIntervalSeconds};
+  const double interval = CountdownTimeIntervalSeconds;
+  auto left = [this] { return TimeOutSecondsForNextPlayer - turnClock.Passed(); };
+  for (int tick = int((turnClock.Passed() + clockGrain) / interval) + 1; tick * interval < TimeOutSecondsForNextPlayer; ++tick) {
+    co_await Seconds{tick * interval - turnClock.Passed()};
     OnCountDownForNextPlayer(left());
   }
   co_await Seconds{left()};
@@ -133,7 +151,7 @@ void GameBase::DoShowRemoveDarts() {
 }
 
 Steps GameBase::ShowRemoveDarts() {
-  const double delay = !isDelayShowRemoveDart ? 0 : isWillPlayAwardAnimation ? promptDelayAfterFilm : promptDelay;
+  const double delay = !isDelayShowRemoveDart ? 0 : isWillPlayAwardAnimation ? promptDelayAfterFilm : delaySecond_ShowRemoveDarts;
   co_await Seconds{delay + promptLead};
 
   const bool isOnline = Manager().isOnlineMode();
@@ -216,5 +234,7 @@ Steps GameBase::PassDartsLeft() {
   // Both a new turn and an undo clear the flag, and so end the misses.
   DetermineTheNextPlayer = true;
   if (DartsThrown() == MaxHit - 1) co_await Seconds{beforeOnlyPassedDart};
-  while (DetermineTheNextPlayer && !IsTurnOver() && Manager().DoHit(KeyCode::miss)) co_await Seconds{betweenPassedDarts};
+  // Darts may be held between two misses: those left come as soon as they count.
+  while (DetermineTheNextPlayer && !IsTurnOver() && (screen.areDartsHeld || Manager().DoHit(KeyCode::miss)))
+    co_await Seconds{betweenPassedDarts};
 }

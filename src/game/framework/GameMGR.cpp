@@ -120,6 +120,7 @@ void GameMGR::DoMakeGameRecords() {
     record->gameName = game.GetGameName();
     record->gameTitle = game.GetGameTitleName();
     record->isShowMPR = game.isShowMPR;
+    record->rankingView = game.rankingView;
     record->activeAwards = game.activeAwards;
     record->InitCustomAwards(game.customAwards);
     record->InitCustomScores(game.customScores);

@@ -95,7 +95,7 @@ public:
   // A dart of somebody who plays at the same time, whoever throws here; false only if it can't be recorded.
   bool OnHitForParallel(qint64 uid, int hitIndex, double passSeconds, const QString& keyCode);
   void DoBounceOut();
-  void DoPassTurn();                // the next-player button
+  void DoPassTurn();                // the Next button: as with OK, the darts left are misses
   void DoNextPlayer(int newIndex);  // the first of this round from newIndex on who may throw, else the next round
   void DoNextRound(int firstIndex = 0);
   void OnNextPlayer(int newIndex);

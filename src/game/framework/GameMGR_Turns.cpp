@@ -39,7 +39,7 @@ bool GameMGR::DoHit(const QString& keyCode) {
   const KeyMap* key = KeyMapMGR::GetKeyMapObjByKeyCode(keyCode);
   if (!IsGameKey(key)) return false;
   GameBase* game = GetCurGame();
-  if (!TakesKeys() || !game->AcceptsKey(KindOf(*key))) {
+  if (!TakesKeys() || !game->Takes(KindOf(*key))) {
     qInfo("GameMGR.DoHit() refuses %s", qPrintable(key->name));
     return false;
   }
@@ -119,7 +119,7 @@ void GameMGR::StoreAverages(int index) const {
 void GameMGR::DoBounceOut() {
   if (isOnlineMode()) return void(DoHit(KeyCode::miss));
   GameBase* game = GetCurGame();
-  if (!TakesKeys() || !game->AcceptsKey(GameBase::Key::BounceOut)) return;
+  if (!TakesKeys() || !game->Takes(GameBase::Key::BounceOut)) return;
 
   // With no dart in the board that could have fallen out, it is one that the board never noticed.
   const HitData* last = game->CurrentRound().LastValidHit();
@@ -134,9 +134,12 @@ void GameMGR::DoBounceOut() {
 void GameMGR::DoPassTurn() {
   if (isOnlineMode()) return void(DoHit(KeyCode::ok));
   GameBase* game = GetCurGame();
-  if (!TakesKeys() || !game->AcceptsKey(GameBase::Key::NextPlayer)) return;
+  if (!TakesKeys() || !game->Takes(GameBase::Key::OK)) return;
   game->HideNotices();
-  game->HandOver();
+  if (game->IsTurnOver())
+    game->HandOver();  // a finger doesn't bounce: it needs no rest after the last OK
+  else
+    game->DoPassKey();
 }
 
 void GameMGR::EndRoundData(qint64 uid, EndRoundType endType) {

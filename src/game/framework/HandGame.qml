@@ -155,7 +155,7 @@ LocalGame {
         objectName: "next"
         enabled: hand.screen.canPassTurn
         text: Texts.next
-        onTapped: hand.takesDarts ? hand.game.DoPassKey() : hand.nextAsked()
+        onTapped: hand.nextAsked()
       }
       FootKey {
         objectName: "switchEntry"

@@ -16,8 +16,11 @@ class GameScreenState : public QObject {
   STATE(GameScreenState, int, roundLimit);     // 0: none
   STATE(GameScreenState, bool, isScoreBoard);  // darts are entered by hand
   STATE(GameScreenState, bool, isTeams);
-  STATE(GameScreenState, bool, isShowMPR);  // the averages are marks per round, not points per dart
-  STATE(GameScreenState, bool, isShowBPR);  // they are whole bulls per round
+  STATE(GameScreenState, bool, isShowMPR);          // the averages are marks per round, not points per dart
+  STATE(GameScreenState, bool, isShowBPR);          // they are whole bulls per round
+  STATE(GameScreenState, bool, hasRules);           // there is a page that explains it
+  STATE(GameScreenState, QString, backgroundFilm);  // a file that loops behind the arena; empty: none
+  STATE(GameScreenState, QStringList, roundHeads);  // where there is none, a round goes by its number
 
   // The players. Only the first sideCount of the four sides play.
   STATE(GameScreenState, QVariantList, players);  // in throwing order, each {name, photo, color}
@@ -40,6 +43,7 @@ class GameScreenState : public QObject {
   STATE(GameScreenState, QString, inRule);         // "open", "double", "master" or "triple"; empty in a game without
   STATE(GameScreenState, QString, outRule);
   STATE(GameScreenState, bool, showsRuleSigns);  // until the thrower has scored
+  STATE(GameScreenState, bool, areDartsHeld);    // they don't count yet
   STATE(GameScreenState, bool, canBounceOut);
   STATE(GameScreenState, bool, canUndo);
   STATE(GameScreenState, bool, canPassTurn);
@@ -55,6 +59,7 @@ class GameScreenState : public QObject {
   STATE(GameScreenState, QList<int>, targetRings);     // Scram, of this turn's darts: 1 to 3 on a target, else 0
 
   // What lies over it for a while.
+  STATE(GameScreenState, bool, isCovered);          // by the menu, a panel or a dialog: what moves by the clock stands still
   STATE(GameScreenState, bool, isStartShown);       // 3 s, or until the first key
   STATE(GameScreenState, bool, isNextPlayerShown);  // 3.3 s
   STATE(GameScreenState, bool, isTurnNoticeShown);  // "throw your darts", from then until the first key

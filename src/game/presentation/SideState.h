@@ -15,8 +15,10 @@ class SideState : public QObject {
   STATE(SideState, int, color);  // an index into Theme.players
   STATE(SideState, int, score);
   STATE(SideState, double, average);
+  STATE(SideState, QVariant, line);  // a text in place of the average, if it is set
   STATE(SideState, bool, isOut);
   STATE(SideState, QList<int>, roundScores);  // of all rounds so far, the one being played included
+  STATE(SideState, QStringList, roundWords);  // "Half"; where there is none, the round shows its score
   STATE(SideState, QList<int>, marks);        // Cricket: 0 to 3 on each target
 
 public:

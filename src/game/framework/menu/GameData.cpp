@@ -1,10 +1,13 @@
 #include "game/framework/menu/GameData.h"
 #include "game/framework/GameBase.h"
 
-static QStringList RowOf(int number, const RoundData& round, int score) {
-  QStringList row = {"R" + QString::number(number)};
+static QString Either(const QString& words, const QString& usual) { return words.isEmpty() ? usual : words; }
+
+static QStringList RowOf(const GameScreenState& screen, int index, const RoundData& round) {
+  const SideState& thrower = screen.Side(screen.throwingSide);
+  QStringList row = {Either(screen.roundHeads.value().value(index), "R" + QString::number(index + 1))};
   for (int dart = 0; dart < 3; ++dart) row << (dart < round.VaildHitCount() ? round.VaildHitDatas[dart]->ToString() : QString());
-  return row << QString::number(score);
+  return row << Either(thrower.roundWords.value().value(index), QString::number(thrower.roundScores.value().value(index)));
 }
 
 void GameData::DoOpenGameData() {
@@ -17,8 +20,7 @@ void GameData::DoOpenGameData() {
   color = thrower.color.value();
 
   QVariantList all;
-  for (const RoundData& round : manager.curGameRecord()->roundDatas)
-    all << QVariant(RowOf(all.size() + 1, round, thrower.roundScores.value().value(all.size())));
+  for (const RoundData& round : manager.curGameRecord()->roundDatas) all << QVariant(RowOf(screen, int(all.size()), round));
   rows = all;
   isOpen = true;
 }

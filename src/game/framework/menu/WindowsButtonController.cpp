@@ -10,7 +10,6 @@ constexpr int notNowText = 105;
 constexpr int menuTitle = 120;
 constexpr int leaveTitle = 126;
 constexpr int rulesTitle = 467;
-constexpr int matchRules = 492;
 constexpr int leaveText = 710;
 
 QString Text(int id) { return LocalizationHelper::Text(id); }
@@ -90,8 +89,6 @@ void WindowsButtonController::ShowConfirmForExitGame() {
 }
 
 void WindowsButtonController::ShowInfo() {
-  const CreateGameParam& param = GameMGR::Inst()->getGameParam();
-  const bool isMatch = param.isMatchGame && param.GameNumber() > 2;
-  const QString rules = isMatch ? Text(matchRules) : LocalizationHelper::GameRules(GameMGR::Inst()->curGameType);
+  const QString rules = game->GetGameRules();
   if (!rules.isEmpty()) Show(MessageBox::ShowGameInfo(Text(rulesTitle), rules));
 }

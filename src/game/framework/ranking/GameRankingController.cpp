@@ -24,7 +24,8 @@ QString Entry(const QString& name, const QString& value) { return (name + ' ' + 
 QStringList UsualStatistics(const GameRecord& record) {
   const char* name = GameTypeExtends::isBullHunter(record.gameType) ? "BPR" : record.isShowMPR ? "MPR" : "PPD";
   QStringList lines = {Entry(name, QString::number(record.isShowMPR ? record.MPR() : record.PPD(), 'f', 2))};
-  if (const int finish = record.BestFinishScore()) lines << Entry("BEST FINISH", QString::number(finish));
+  if (const int finish = record.BestFinishScore())
+    lines << Entry(LocalizationHelper::Text(ResultText::bestFinish), QString::number(finish));
   return lines;
 }
 
@@ -41,11 +42,13 @@ void AddStatistics(QVariantMap& block, const GameRecord& record) {
 QVariantList AwardsOf(const GameRecord& record) {
   static const QStringList nothing = {"", "0", "0.0", "0.00"};
   QVariantList awards;
-  auto add = [&](const QString& name, const QString& value) { awards << QVariantMap{{"name", name}, {"value", value}}; };
+  auto add = [&](const char* key, const QString& name, const QString& value) {
+    awards << QVariantMap{{key, name}, {"value", value}};
+  };
   for (const AwardKind& kind : awardKinds)
-    if (const int count = record.AwardCount(kind.award)) add(kind.name, QStringLiteral("× %1").arg(count));
+    if (const int count = record.AwardCount(kind.award)) add("award", kind.name, QStringLiteral("× %1").arg(count));
   for (const CustomAward& award : record.customAwards)
-    if (award.enable && !nothing.contains(award.value)) add(award.displaygName(), award.value);
+    if (award.enable && !nothing.contains(award.value)) add("name", award.displaygName(), award.value);
   return awards;
 }
 
@@ -58,6 +61,8 @@ QVariantMap BlockOf(const GameRecord& record, int index, int place) {
       {"color", Manager().ColorOf(index)},
       {"awards", AwardsOf(record)},
       {"coins", record.Award_Coin},
+      {"mark", record.mark},
+      {"details", record.details},
   };
   AddStatistics(block, record);
   return block;

@@ -1,12 +1,21 @@
 #pragma once
 #include <QString>
 
+// Texts for the lines that several games have.
+namespace ResultText {
+constexpr int hits = 1132;
+constexpr int bestFinish = 1141;
+constexpr int innerBulls = 1145;
+constexpr int outerBulls = 1146;
+constexpr int points = 1147;
+}  // namespace ResultText
+
 // A line of a game's own on a player's record.
 struct CustomScore {
   QString displaygName() const;
 
   QString name;    // the game finds the line by it
-  int infoID = 0;  // the text that is shown in the name's place; 0: none
+  int infoID = 0;  // the text that is shown in the name's place; 0: the name as it is
   QString value = QStringLiteral("0");
 };
 

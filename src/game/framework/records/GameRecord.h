@@ -1,4 +1,5 @@
 #pragma once
+#include <QVariantMap>
 #include <compare>
 #include <deque>
 #include "game/framework/records/CustomScore.h"
@@ -59,6 +60,9 @@ public:
   AwardSet activeAwards = AwardSet::All();
   std::vector<CustomScore> customScores;
   std::vector<CustomAward> customAwards;
+  QString rankingView;  // named like a scene; the winner's is shown
+  QString mark;         // a word that stands out in its row of the ranking
+  QVariantMap details;  // what a game's own view needs besides
   int InitScore = 0;
   int CurScore = 0;
   int Award_Coin = 0;

@@ -4,13 +4,13 @@ import QtQuick.Layouts
 import Darts.Ui
 import Darts.Game.Presentation
 
-// One player's result. `block`: {place, name, photo, color, statistics, figure, figureName, awards: [{name, value}], coins}
+// One player's result. `block`: {place, name, photo, color, statistics, figure, figureName, awards, coins, mark}
+// Each of the awards has a value, and a name or, if all games know it, an `award`.
 RowLayout {
   id: row
   required property var block
   property bool roomy
   readonly property color player: Theme.players[block.color]
-  readonly property string figureName: GameWords.results[block.figureName] ?? block.figureName
   readonly property real awardSize: roomy ? Theme.body : Theme.caption
   spacing: Theme.gap
 
@@ -53,7 +53,7 @@ RowLayout {
         FitWords {
           objectName: "statistics"
           Layout.fillWidth: true
-          text: GameWords.line([...row.block.statistics, row.figureName === Texts.pointsScored ? "" : row.figureName])
+          text: GameWords.line([...row.block.statistics, row.block.figureName === Texts.pointsScored ? "" : row.block.figureName])
           font.pixelSize: Theme.caption
         }
       }
@@ -72,9 +72,26 @@ RowLayout {
     }
     Flow {
       objectName: "awards"
-      visible: row.block.awards.length > 0
+      visible: row.block.awards.length > 0 || mark.text !== ""
       Layout.fillWidth: true
 
+      Words {
+        id: mark
+        objectName: "mark"
+        visible: text !== ""
+        leftPadding: Theme.gap / 2
+        rightPadding: 1.75 * Theme.gap
+        text: row.block.mark ?? ""
+        font.pixelSize: row.awardSize
+        color: Theme.ink
+
+        Rectangle {
+          z: -1
+          width: parent.width - 1.25 * Theme.gap
+          height: parent.height
+          color: row.player
+        }
+      }
       Repeater {
         model: row.block.awards
         Row {
@@ -85,7 +102,7 @@ RowLayout {
 
           Words {
             id: label
-            text: GameWords.results[award.modelData.name] ?? GameWords.award(award.modelData.name)
+            text: award.modelData.name ?? GameWords.award(award.modelData.award)
             font.pixelSize: row.awardSize
             color: Theme.quiet
           }

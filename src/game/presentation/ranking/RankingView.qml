@@ -5,6 +5,7 @@ import Darts.Ui
 import Darts.Game.Presentation
 
 // The result of a game: the winner's lamp leads on, and beside it all players stand by their places.
+// Children take the place of their rows.
 Arena {
   id: view
   property string gameName
@@ -13,6 +14,7 @@ Arena {
   property int winnerColor
   property alias action: lamp.action
   property string shareText
+  default property alias table: own.data
   signal wentOn
   signal leaveAsked
   signal shareAsked
@@ -39,16 +41,23 @@ Arena {
     }
   }
 
-  ColumnLayout {
+  content: ColumnLayout {
     anchors.fill: parent
     spacing: Theme.gap
 
+    Item {
+      id: own
+      visible: children.length > 0
+      Layout.fillWidth: true
+      Layout.fillHeight: true
+    }
     Rows {
+      visible: own.children.length === 0
       Layout.fillWidth: true
       Layout.fillHeight: true
 
       Repeater {
-        model: view.blocks.length
+        model: own.children.length > 0 ? 0 : view.blocks.length
         RankingRow {
           required property int index
           objectName: "rank" + index

@@ -1,3 +1,4 @@
+pragma ComponentBehavior: Bound
 import QtQuick
 import Darts.Ui
 import Darts.Game.Presentation
@@ -22,10 +23,19 @@ Item {
   signal startSkipped
   signal filmSkipped
 
+  Loader {
+    id: film
+    anchors.fill: parent
+    active: frame.screen.backgroundFilm !== ""
+    sourceComponent: BackgroundFilm {
+      source: frame.screen.backgroundFilm
+    }
+  }
   Arena {
     id: arena
     anchors.fill: parent
     back: ""
+    color: film.active ? "transparent" : Theme.arena
     backdrop: frame.screen.background ?? null
     lampShare: frame.screen.sideCount === 2 && frame.height > 1.6 * frame.width ? 0.55 : 0.5
 
@@ -63,6 +73,7 @@ Item {
   }
   AppButton {
     objectName: "gameRules"
+    visible: frame.screen.hasRules
     x: Theme.portrait ? Theme.safe.right - width : Theme.safe.x
     y: Theme.portrait ? Theme.safe.y : Theme.safe.bottom - height
     width: Theme.touch

@@ -15,18 +15,6 @@ QtObject {
       "triple": Texts.tripleOut,
       "master": Texts.masterOut
     })
-  // By the names that the records keep them under.
-  readonly property var results: ({
-      "BEST FINISH": Texts.bestFinish,
-      "BEST HITS": Texts.hits,
-      "Hit20": Texts.twentiesHit,
-      "3Miss": Texts.emptyRounds,
-      "Combot": Texts.longestRun,
-      "INNER BULL": Texts.innerBulls,
-      "OUTER BULL": Texts.outerBulls,
-      "SCORE": Texts.pointsScored,
-      "Score": Texts.pointsScored
-    })
 
   // "25/50" names a game only together with its family.
   function name(screen: GameScreenState): string {
@@ -36,7 +24,7 @@ QtObject {
     return Texts.round + " " + screen.round + (screen.roundLimit > 0 ? "/" + screen.roundLimit : "");
   }
   function average(screen: GameScreenState, side: SideState): string {
-    return screen.isShowBPR ? "BPR " + side.average : (screen.isShowMPR ? "MPR " : "PPD ") + side.average.toFixed(2);
+    return side.line ?? (screen.isShowBPR ? "BPR " + side.average : (screen.isShowMPR ? "MPR " : "PPD ") + side.average.toFixed(2));
   }
   // What stands under a name.
   function detail(screen: GameScreenState, side: SideState): string {

@@ -9,6 +9,7 @@ Item {
   required property GameScreen frame
   property bool hasSlots: true
   property alias slots: slots
+  property alias note: title.note  // in place of the game's name
   default property alias middle: own.data
   anchors.fill: parent
 
@@ -17,6 +18,7 @@ Item {
     spacing: Theme.gap
 
     TurnTitle {
+      id: title
       screen: column.frame.screen
     }
     TurnSlots {

@@ -3,13 +3,15 @@ import QtQuick.Layouts
 import Darts.Ui
 import Darts.Game.Presentation
 
-// The top line of a game: the thrower's picture, the round, and what is played. Until the first dart it asks for one.
+// The top line of a game: the thrower's picture, the round, and what is played. Until the first dart it asks for one,
+// or says that none counts yet.
 // No RowLayout: in Qt 6.4 that keeps the round's old width when the phone is turned.
 Item {
   id: row
   required property GameScreenState screen
   property string note: GameWords.name(screen)
   readonly property SideState side: screen.sides[screen.throwingSide]
+  readonly property bool isHeld: screen.areDartsHeld && !screen.isTurnOver
   readonly property bool isStacked: Theme.columnWidth < 700 * Theme.unit  // a narrow column has the note below the round
   readonly property real lineHeight: Math.ceil(1.21 * round.font.pixelSize)
   implicitHeight: (isStacked ? 2 : 1) * lineHeight
@@ -36,15 +38,15 @@ Item {
     font.pixelSize: row.isStacked ? Theme.body : Theme.heading
   }
   FitWords {
-    objectName: row.screen.isTurnNoticeShown ? "turnNotice" : "gameName"
+    objectName: row.isHeld ? "holdNotice" : row.screen.isTurnNoticeShown ? "turnNotice" : "gameName"
     x: round.x + (row.isStacked ? 0 : round.width + Theme.gap)
     y: row.height - height
     width: row.width - x
     height: row.lineHeight
     horizontalAlignment: row.isStacked ? Text.AlignLeft : Text.AlignRight
     verticalAlignment: Text.AlignVCenter
-    text: row.screen.isTurnNoticeShown ? Texts.yourThrow : row.note
-    color: row.screen.isTurnNoticeShown ? Theme.players[row.side.color] : Theme.quiet
+    text: row.isHeld ? Texts.dartsHeld : row.screen.isTurnNoticeShown ? Texts.yourThrow : row.note
+    color: row.isHeld ? Theme.lamp : row.screen.isTurnNoticeShown ? Theme.players[row.side.color] : Theme.quiet
     font.pixelSize: round.font.pixelSize
   }
 }

@@ -41,8 +41,10 @@ int RoundsUpToLastDart(const GameRecord& record) {
 GameBullHunter::GameBullHunter() {
   CustomMaxRounds = noRoundLimit;
   fillsSkippedTurns = false;
-  customScores = {{hitsLine}};
-  customAwards = {{{scoreLine}}, {{BullAwards::inner}}, {{BullAwards::outer}}};
+  customScores = {{hitsLine, ResultText::hits}};
+  customAwards = {{{scoreLine, ResultText::points}},
+                  {{BullAwards::inner, ResultText::innerBulls}},
+                  {{BullAwards::outer, ResultText::outerBulls}}};
   screen.isShowBPR = true;
   screen.aims = QStringList{"BULL"};
   screen.litFields = QStringList{"25", "BULL"};

@@ -35,7 +35,7 @@ QString AimAt(const QList<int>& targets) {
 
 GameCountUp::GameCountUp() {
   bigMarksSeconds = secondsForBigMarks;
-  customAwards = {{{BullAwards::inner}}, {{BullAwards::outer}}};
+  customAwards = {{{BullAwards::inner, ResultText::innerBulls}}, {{BullAwards::outer, ResultText::outerBulls}}};
   UseRobot(new CountupAIController);
 }
 
@@ -45,7 +45,7 @@ void GameCountUp::SetUp() {
   GameWithMarks::SetUp();
   CustomMaxRounds = Manager().getGameParam().isDrinkGame ? drinkRounds : rounds;
   isShowMPR = IsCricketKind();
-  customScores = {isShowMPR ? CustomScore{"MPR", marksPerRoundText} : CustomScore{"PPD"}, {scoreLine}};
+  customScores = {isShowMPR ? CustomScore{"MPR", marksPerRoundText} : CustomScore{"PPD"}, {scoreLine, ResultText::points}};
   activeAwards.Set(Award::LowTon, !IsCricketKind());
   activeAwards.Set(Award::HighTon, !IsCricketKind());
   if (IsCricketKind()) Manager().WhiteHorseconditionKeys = cricketNumbers;
@@ -69,11 +69,6 @@ QList<int> GameCountUp::Targets() const {
 RoundCondition GameCountUp::InRule() const {
   const RoundCondition rule = CurrentPlayer().setting().roundIN;
   return rule == RoundCondition::TRIPLE ? RoundCondition::OPEN : rule;
-}
-
-bool GameCountUp::IsLastDart() const {
-  return DartsThrown() == MaxHit && CurrentRecord().GetRoundCount() == CustomMaxRounds &&
-         Manager().curOrderTeamIndex() == Manager().SideCount() - 1;
 }
 
 int GameCountUp::GetScore(const KeyMap& key) const {

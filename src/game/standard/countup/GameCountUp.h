@@ -28,7 +28,6 @@ private:
   bool IsStandardKind() const { return GameType == GAME_TYPE::COUNTUP_STANDARD; }
   QList<int> Targets() const;  // the numbers that count in this round of the Cricket or the bull kind
   RoundCondition InRule() const;
-  bool IsLastDart() const;
 
   int PointsOf(HitData& dart) const;
   void Score(HitData& dart) const;

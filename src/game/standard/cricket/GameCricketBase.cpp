@@ -14,7 +14,7 @@ constexpr int slotCount = CricketTally::slotCount;
 
 GameCricketBase::GameCricketBase() {
   isShowMPR = true;
-  customScores = {{"MPR"}, {"SCORE"}};
+  customScores = {{"MPR"}, {"SCORE", ResultText::points}};
 }
 
 QString GameCricketBase::GetGameTitleName() const { return LocalizationHelper::Text(titleText); }

@@ -8,6 +8,9 @@
 
 namespace {
 
+constexpr int twentiesText = 1142;
+constexpr int emptyRoundsText = 1143;
+constexpr int longestRunText = 1144;
 constexpr int titleText = 111;
 constexpr int dartsText = 662;
 constexpr int shortestCombo = 9;
@@ -62,7 +65,10 @@ void FillResult(GameRecord& record) {
 
 GameZeroOne::GameZeroOne() {
   customScores = {{"PPD"}, {"Checkout"}};
-  customAwards = {{{"BEST FINISH"}}, {{"Hit20"}}, {{"3Miss"}}, {{"Combot"}}};
+  customAwards = {{{"BEST FINISH", ResultText::bestFinish}},
+                  {{"Hit20", twentiesText}},
+                  {{"3Miss", emptyRoundsText}},
+                  {{"Combot", longestRunText}}};
 
   // With other weights a robot throws the last dart of a checkout first, and busts.
   auto* robot = new ZeroAIController;

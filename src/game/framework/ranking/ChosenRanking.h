@@ -1,0 +1,12 @@
+#pragma once
+#include <QQmlEngine>
+
+// Tells the ranking scene which view the game has asked for.
+class ChosenRanking : public QObject {
+  Q_OBJECT
+  QML_ELEMENT
+  Q_PROPERTY(QUrl view READ View CONSTANT)
+
+public:
+  static QUrl View();
+};

@@ -1,0 +1,18 @@
+import QtQuick
+import Darts.Ui
+import Darts.Game.Framework
+
+// The ranking of a local game. A game's own view is one of these with children, or anything with a GameRankingController.
+RankingView {
+  readonly property GameRankingController result: GameRankingController {
+  }
+  gameName: result.title
+  blocks: result.blocks
+  winners: result.winners
+  winnerColor: result.winnerColor
+  action: result.hasNextLeg ? Texts.next : result.canPlayAgain ? Texts.playAgain : ""
+  shareText: [Texts.screenshot, Texts.screenshotSaved, Texts.screenshotLost][result.shot]
+  onWentOn: result.DoUIOK()
+  onLeaveAsked: result.DoUIBack()
+  onShareAsked: result.DoShare()
+}
