@@ -1,7 +1,7 @@
 #include <set>
 #include "engine/Scenes.h"
-#include "game/framework/menu/GameData.h"
 #include "game/framework/records/GameRecordMGR.h"
+#include "game/presentation/menu/GameData.h"
 #include "support/GameTest.h"
 
 namespace {

@@ -5,7 +5,7 @@
 #include "engine/Pictures.h"
 #include "engine/Scenes.h"
 #include "engine/SoundTrack.h"
-#include "game/framework/menu/GameData.h"
+#include "game/presentation/menu/GameData.h"
 #include "players/UserFile.h"
 #include "shell/MessageBox.h"
 #include "support/Bundles.h"

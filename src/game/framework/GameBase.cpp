@@ -1,5 +1,4 @@
 #include "game/framework/GameBase.h"
-#include "board/input/GMToolController.h"
 #include "game/framework/GameEvents.h"
 #include "game/framework/RoomLink.h"
 #include "game/framework/robots/AIController.h"
@@ -8,21 +7,15 @@
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 #include "players/UserMGR.h"
 #include "shell/LocalizationHelper.h"
-#include "shell/MessageBox.h"
 
 namespace {
 
 constexpr int practiceTitle = 310;
 constexpr int partyTitle = 311;
 constexpr int matchRules = 492;
-constexpr double startShowSeconds = 3;
 constexpr double partnerReportSeconds = 10;
 
 }  // namespace
-
-GameBase::GameBase() {
-  connect(screen.awardFilm, &VideoPlayer::Failed, this, [this] { isAwardVideoLost = true; });
-}
 
 QString GameBase::GetGameTitleName() const {
   if (GameTypeExtends::isPractice(GameType)) return LocalizationHelper::Text(practiceTitle);
@@ -44,12 +37,7 @@ RecordPtr GameBase::MakeGameRecord(int index) const {
 }
 
 void GameBase::Start() {
-  GMToolController::RegUIEvent(this, [this] { emit androidBack(); });
-  screen.isCovered.setBinding([this] { return isBehindPanel || (MessageBox::Inst() && MessageBox::Inst()->isShown); });
-  coverWatch = screen.isCovered.addNotifier([this] {
-    RunClocks();
-    ShowButtons();
-  });
+  GameRunner::Start();
   RestartGame();
 }
 
@@ -66,7 +54,7 @@ void GameBase::RestartGame() {
   SetUp();
   manager.DoMakeGameRecords();
   ShowPlayers();
-  StartSteps("ShowStart", ShowStart());
+  ShowStart();
   emit GameEvents::Get().Started();
   OnStartGame();
 
@@ -82,34 +70,19 @@ void GameBase::OnStartGame() {
   Manager().OpenFirstRound();
 }
 
-Steps GameBase::ShowStart() {
-  screen.isStartShown = true;
-  GlobalPlaySoundsSystem::PlayRound(GlobalPlaySoundsSystem::RoundEffect::GameStart);
-  co_await Seconds{startShowSeconds};
-  EndStartShow();
-}
-
-void GameBase::EndStartShow() {
-  StopSteps("ShowStart");
-  screen.isStartShown = false;
+void GameBase::OnStartShowEnded() {
   DoStatingAni();
   if (Manager().isOnlineMode()) RoomLink::Get().GameEntered();
-  OnNextPlayerFinished();
 }
 
 void GameBase::StopPlay() {
   Manager().EnableDoHit = false;
-  StopShows();
   PauseTimeOutForNextPlayer();
-  StopAllSteps();
+  StopAllShows();
   CancelCall("PartnerAction");
   if (AiController) AiController->SwitchOff();
   isDoPassKeying = false;
   isReadyNextPlayer = true;
-  screen.isStartShown = false;
-  screen.isNextPlayerShown = false;
-  screen.areDartsHeld = false;
-  SetTurnNotice(false);
 }
 
 GameBase::MenuEntries GameBase::Check_OpenChangePlayerOrInOption_InGame() const {
@@ -121,6 +94,21 @@ GameBase::MenuEntries GameBase::Check_OpenChangePlayerOrInOption_InGame() const 
       .openSetting = !isHitDart && hasRuleScreen,
       .exchangePlayer = !isHitDart && (manager.is2v2() || (manager.GetGamePlayerCount() == 2 && hasRuleScreen)),
   };
+}
+
+void GameBase::ExchangePlayers() {
+  Manager().SwitchGamePlayer(0, Manager().is2v2() ? 2 : 1);
+  RestartGame();
+}
+
+QList<QStringList> GameBase::DartsByRound() const {
+  QList<QStringList> rounds;
+  if (Manager().GetCurGame() != this) return rounds;
+  for (const RoundData& round : CurrentRecord().roundDatas) {
+    QStringList& darts = rounds.emplace_back();
+    for (const HitPtr& dart : round.VaildHitDatas) darts << dart->ToString();
+  }
+  return rounds;
 }
 
 GameRecord& GameBase::RecordOfSide(int side) {

@@ -1,9 +1,8 @@
 #pragma once
-#include "engine/Stopwatch.h"
 #include "game/framework/GameBackgrounds.h"
 #include "game/framework/GameMGR.h"
 #include "game/framework/records/GameRecord.h"
-#include "game/presentation/GameScreenState.h"
+#include "game/presentation/GameRunner.h"
 
 class AIController;
 struct RobotView;
@@ -13,41 +12,33 @@ struct RobotView;
 //
 // A turn:   OnNextPlayer -> OnHit ... -> (IsTurnOver) WaitForShows -> AfterShows -> prompt -> HandOver -> NextTurn
 // An undo never edits a score: back is a key that the game calculates, and a turn is reopened by replaying its keys.
-class GameBase : public Script {
+class GameBase : public GameRunner {
   Q_OBJECT
   QML_ELEMENT
   QML_UNCREATABLE("the base of the games")
-  Q_PROPERTY(GameScreenState* screen READ Screen CONSTANT)
-  STATE(GameBase, bool, isBehindPanel);  // the screen shows the rounds or the rules in its place
 
 public:
   enum class Key { Dart, Back, OK, BounceOut };  // the Next button is OK
 
-  // What the in-game menu offers just now.
-  struct MenuEntries {
-    bool backOneDart = false;
-    bool openSetting = false;
-    bool exchangePlayer = false;
-  };
+  // ---- Asked by screen and menu.
 
-  GameBase();
-  GameScreenState* Screen() { return &screen; }
-
-  // ---- Buttons of the screen and the prompt.
-
-  Q_INVOKABLE void DoBack();
-  Q_INVOKABLE void DoBounce();
-  Q_INVOKABLE void DoNextPlayer();
+  void DoBack() override;
+  void DoBounce() override;
+  void DoNextPlayer() override;
+  void SkipFilm() override { DoPassKey(); }
+  QList<QStringList> DartsByRound() const override;
+  QString GetGameRules() const override;
+  MenuEntries Check_OpenChangePlayerOrInOption_InGame() const override;
+  void ExchangePlayers() override;
+  void LeaveGame() override { Manager().DoAbortGame(); }
 
   // The same players begin again, with the order and the rules that now hold.
   Q_INVOKABLE void RestartGame();
-  virtual MenuEntries Check_OpenChangePlayerOrInOption_InGame() const;
 
   // ---- Called by GameMGR.
 
   virtual QString GetGameTitleName() const;
   virtual QString GetGameName() const;
-  virtual QString GetGameRules() const;  // empty: the screen has no "?"
   virtual HitPtr MakeHitData() const { return std::make_shared<HitData>(); }
   virtual RecordPtr MakeGameRecord(int index) const;  // it starts from the player's `points`
   virtual void CloneGameRoundData(RoundData& clone, const RoundData& origin) const;
@@ -65,12 +56,10 @@ public:
   virtual void OnBack(int dartsBefore, HitData& back);
   virtual void OnBackToPrePlayer();
   void OnBounceOut();
-  Q_INVOKABLE void DoPassKey();
-  Q_INVOKABLE void HideNotices();  // a key has come: nothing may cover the score
-  void HandOver();                 // to the next turn, or to the winner of a game that is won
+  void DoPassKey();
+  void HandOver();  // to the next turn, or to the winner of a game that is won
 
   void DoShowWiner();
-  bool HasWinner() const { return hasWinner; }
   void RankRecords();
   void StopPlay();
   virtual void OnExitGame() { StopPlay(); }
@@ -79,9 +68,8 @@ public:
   int DartsThrown() const { return CurrentRound().VaildHitCount(); }
   bool IsPassing() const { return DetermineTheNextPlayer; }
   double passSecondsForNextPlayer() const { return turnClock.Passed(); }
-  Q_INVOKABLE double PlayTime() const { return playClock.Passed(); }  // in seconds; it stands still while IsCovered
 
-  // ---- A game's settings: set in its constructor or in SetUp.
+  // ---- A game's settings: set in its constructor or in SetUp, like the delays of GameRunner.
 
   int MaxHit = 3;
   int CustomMaxRounds = 0;  // 0: the app's round limit; noRoundLimit: none
@@ -91,17 +79,11 @@ public:
   AwardSet activeAwards = AwardSet::WithFilms();
   std::vector<CustomScore> customScores;
   std::vector<CustomAward> customAwards;
-  QString backgroundVideo;                 // a file in the data folder's "Background"; if it is there, it loops behind the arena
-  QString rankingView;                     // named like a scene; empty: the usual one
-  double delaySecond_ShowRemoveDarts = 2;  // from the last dart, unless a film came between
-  double delaySecondsToShowWiner = 0.5;
-  double winnerPanelSeconds = 3;
+  QString backgroundVideo;  // a file in the data folder's "Background"; if it is there, it loops behind the arena
+  QString rankingView;      // named like a scene; empty: the usual one
   static constexpr int noRoundLimit = 999;
 
   bool isReadyNextPlayer = true;  // false during the next-player animation
-
-signals:
-  void androidBack();  // the phone's back key: the screen closes what is open, else opens the menu
 
 protected:
   void Start() override;
@@ -112,8 +94,8 @@ protected:
   virtual void SetUp() {}
   // Opens round 0 and the first turn: what follows the call of this one comes later than that turn's start.
   virtual void OnStartGame();
-  virtual void DoStatingAni() {}        // the start show is over
-  virtual void OnNextPlayerFinished();  // the thrower may throw
+  virtual void DoStatingAni() {}         // the start show is over
+  void OnNextPlayerFinished() override;  // the thrower may throw
 
   // A dart's steps, in this order. A back runs only the first, and Hit_UpdateUI with the darts before the undo (1 to 3).
   // A bounce-out runs TakeBack, then the first two for the dart that has become a miss.
@@ -138,7 +120,7 @@ protected:
   virtual Steps PassDartsLeft();  // what OK does in the middle of a turn
   virtual Steps WaitForShows();   // what prompt and winner wait for
   virtual void AfterShows();      // the winner, or the prompt
-  virtual void StopShows();       // the turn has passed, or goes on after all
+  void StopShows() override;      // the turn has passed, or goes on after all
   virtual Turn NextTurn() const;  // those who are out are skipped afterwards
   virtual bool CanReopen(Turn /*previous*/) const { return true; }
 
@@ -171,8 +153,6 @@ protected:
   bool IsWon() const;
   bool IsLastTurn() const;  // of the last side in the last of CustomMaxRounds
   bool IsLastDart() const { return IsLastTurn() && DartsThrown() == MaxHit; }
-  bool IsCovered() const { return screen.isCovered; }
-  Steps PlaySeconds(double seconds);  // a wait that stands still while IsCovered
 
   // For lead-ins and drawings: only back counts, the screen says so, and turn notice and turn clock wait. It holds until
   // the game lets go, or starts anew.
@@ -186,21 +166,15 @@ protected:
   void PauseTimeOutForNextPlayer();
   void ResumeTimeOutForNextPlayer();
 
-  GameScreenState screen;
   GAME_TYPE GameType = GAME_TYPE::UNKNOW;
   double TimeOutSecondsForNextPlayer = 0;  // 0: a turn takes as long as it takes
   double CountdownTimeIntervalSeconds = 1;
-  double delaySecond_PlayAwardAnimation = 0;
-  bool isDelayShowRemoveDart = true;  // WaitForShows may clear it, when it has waited long enough itself
-  bool isWillPlayAwardAnimation = false;
   bool isOnBackToPrePlayer = false;
 
 private:
-  Steps ShowStart();
-  void EndStartShow();
-  Steps ShowNextPlayer();
-  void SetTurnNotice(bool isDue);
-  void RunClocks();
+  void OnStartShowEnded() override;
+  void OnCoverChanged() override;
+  void RunTurnClock();
   Steps CountTurnTime();
   void SwitchRobot();
 
@@ -210,8 +184,6 @@ private:
   Steps PassKey();
   void Replay();
 
-  Steps PlayAwardVideo();
-  void HideAwardVideo();
   Steps ShowWiner();
 
   void ShowPlayers();
@@ -225,16 +197,11 @@ private:
   std::vector<Turn> lsPlayIndexHistory;  // the turns that were started; those of players who are out never are
   GameBackgrounds backgrounds;
   AIController* AiController = nullptr;
-  Stopwatch playClock;
   Stopwatch turnClock;
-  QPropertyNotifier coverWatch;
   bool isTurnTimed = false;  // the turn clock runs, as soon as nothing holds it
-  bool isTurnNoticeDue = false;
   bool isHitDart = false;
   bool isCalling = false;
   bool isDoPassKeying = false;
   bool DetermineTheNextPlayer = false;  // OK has given up the turn: it passes without the prompt
-  bool isAwardVideoLost = false;        // it is damaged, or takes too long
-  bool hasWinner = false;
   bool hasRanking = false;
 };

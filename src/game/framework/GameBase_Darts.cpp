@@ -12,9 +12,8 @@ bool GameBase::Takes(Key key) const {
 }
 
 void GameBase::HoldDarts(bool holds) {
-  screen.areDartsHeld = holds;
-  SetTurnNotice(isTurnNoticeDue);
-  RunClocks();
+  ShowHold(holds);
+  RunTurnClock();
   ShowButtons();
 }
 
@@ -80,9 +79,7 @@ void GameBase::Hit_PlayAnimation(int, HitData&) {
   auto earned = std::ranges::find_if(awardKinds, [this](const AwardKind& kind) {
     return kind.hasFilm && activeAwards.Has(kind.award) && CurrentRound().Earns(kind.award);
   });
-  if (earned == awardKinds.end()) return;
-  screen.award = QString::fromLatin1(earned->name);
-  isWillPlayAwardAnimation = true;
+  if (earned != awardKinds.end()) AnnounceAward(QString::fromLatin1(earned->name));
 }
 
 void GameBase::Hit_PlayEffect(int, HitData& hit) {

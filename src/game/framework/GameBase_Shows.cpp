@@ -1,4 +1,3 @@
-#include <QFileInfo>
 #include "game/framework/GameBase.h"
 #include "game/framework/GameEvents.h"
 #include "game/framework/records/GameRecordMGR.h"
@@ -10,23 +9,12 @@
 namespace {
 
 // All in seconds.
-constexpr double longestFilmPreparation = 3;
-constexpr double awardBeforeFilm = 1;
-
 struct Call {
   double picture;
   double filmDelay;
 };
 constexpr Call usualCall = {2, 3};
 constexpr Call callOf180 = {4, 5};  // the band answers it
-
-// The film in the player's own style if the phone has it, else the one that the app comes with.
-QString FilmOf(const UserInfo& player, const QString& award) {
-  const QString upright = player.getAnimationURL(award + "-vydx.mp4");
-  if (DemoDeviceMGR::isVydX() && QFileInfo::exists(upright)) return upright;
-  const QString own = player.getAnimationURL(award + ".mp4");
-  return QFileInfo::exists(own) ? own : award;
-}
 
 }  // namespace
 
@@ -39,33 +27,6 @@ void GameBase::PlayFenwickVoiceInGame() {
   screen.calledScore = score;
   CallLater("CloseFenwickHead", call.picture, [this] { screen.calledScore = 0; });
   GlobalPlaySoundsSystem::PlayFenwickVoice(u"FenwickVoice/score_"_qs + QString::number(score));
-}
-
-Steps GameBase::PlayAwardVideo() {
-  co_await NextFrame();  // the dart's own frame is not held up by opening a file
-  isAwardVideoLost = false;
-  screen.awardFilm->SetSource(FilmOf(*CurrentPlayer().userInfo, screen.award));
-  screen.awardFilm->Prepare();
-  co_await Seconds{delaySecond_PlayAwardAnimation - awardBeforeFilm};
-  screen.isAwardShown = true;
-  co_await Seconds{awardBeforeFilm};
-
-  CallLater("AwardVideoLate", longestFilmPreparation, [this] { isAwardVideoLost = true; });
-  co_await Until([this] { return screen.awardFilm->IsPrepared() || isAwardVideoLost; });
-  if (screen.awardFilm->IsPrepared()) {
-    screen.isAwardFilmShown = true;
-    screen.awardFilm->SetVolume(GlobalPlaySoundsSystem::EffectVolume());
-    screen.awardFilm->Play();
-    co_await Seconds{screen.awardFilm->Length()};
-  }
-  HideAwardVideo();
-}
-
-void GameBase::HideAwardVideo() {
-  CancelCall("AwardVideoLate");
-  screen.isAwardShown = false;
-  screen.isAwardFilmShown = false;
-  screen.awardFilm->Stop();
 }
 
 void GameBase::DoShowWiner() {
@@ -81,11 +42,8 @@ void GameBase::DoShowWiner() {
 Steps GameBase::ShowWiner() {
   co_await Seconds{delaySecondsToShowWiner};
   RankRecords();
-  screen.winner = Manager().getPlayerIndexByUid(GameRecordMGR::Inst()->rankingRecords.front()->uid);
-  screen.isDraw = GameRecordMGR::Inst()->rankingRecords.front()->IsDraw;
-  screen.isWinnerShown = true;
-  GlobalPlaySoundsSystem::PlayWinnerAudio();
-  co_await Seconds{winnerPanelSeconds};
+  const GameRecord& best = *GameRecordMGR::Inst()->rankingRecords.front();
+  co_await ShowWinnerPanel(Manager().getPlayerIndexByUid(best.uid), best.IsDraw);
   Manager().DoFinishedGame();
 }
 

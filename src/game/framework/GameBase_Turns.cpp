@@ -8,18 +8,12 @@
 namespace {
 
 // All in seconds.
-constexpr double nextPlayerAnimation = 3.3;
-constexpr double usualFilmDelay = 1.5;
-constexpr double promptDelayAfterFilm = 0.5;
-constexpr double promptLead = 0.1;
 constexpr int robotPrompt = 2;
 constexpr int onlinePrompt = 6;
 constexpr double betweenPassedDarts = 0.2;
 constexpr double beforeOnlyPassedDart = 0.5;
 constexpr double betweenPassedDartsOnline = 0.5;
 constexpr double okKeyRest = 1;
-constexpr double lookBehindCover = 0.1;
-constexpr double clockGrain = 1e-6;
 
 }  // namespace
 
@@ -34,8 +28,10 @@ void GameBase::OnNextPlayer(int newIndex) {
   if (!isOnBackToPrePlayer) {
     lsPlayIndexHistory.push_back(manager.CurrentTurn());
     if (lsPlayIndexHistory.size() > 1) {
-      StopSteps("ShowNextPlayer");
-      StartSteps("ShowNextPlayer", ShowNextPlayer());
+      // A hand that pulls darts from the board sets off its sensors; darts entered by hand need not wait.
+      isReadyNextPlayer = manager.IsScoreBoardMode();
+      PauseTimeOutForNextPlayer();
+      ShowNextPlayer();
     }
   }
   ShowTipsHandler::SetStyle(CurrentPlayer().userInfo->InGameEffect(), GameType);
@@ -45,46 +41,14 @@ void GameBase::OnNextPlayer(int newIndex) {
   RefreshScreen();
 }
 
-Steps GameBase::ShowNextPlayer() {
-  // A hand that pulls darts from the board sets off its sensors; darts entered by hand need not wait.
-  isReadyNextPlayer = Manager().IsScoreBoardMode();
-  PauseTimeOutForNextPlayer();
-  SetTurnNotice(false);
-  screen.isNextPlayerShown = true;
-  GlobalPlaySoundsSystem::PlayNextPlayerAudio();
-  co_await Seconds{nextPlayerAnimation};
-  OnNextPlayerFinished();
-}
-
 void GameBase::OnNextPlayerFinished() {
   isReadyNextPlayer = true;
-  screen.isNextPlayerShown = false;
-  SetTurnNotice(!Manager().IsScoreBoardMode());
+  GameRunner::OnNextPlayerFinished();
   ShowButtons();
   ResetTimeOutForNextPlayer();
 }
 
-void GameBase::HideNotices() {
-  if (screen.isStartShown) EndStartShow();
-  if (screen.isNextPlayerShown) {
-    StopSteps("ShowNextPlayer");
-    OnNextPlayerFinished();
-  }
-  SetTurnNotice(false);
-}
-
-void GameBase::SetTurnNotice(bool isDue) {
-  isTurnNoticeDue = isDue;
-  screen.isTurnNoticeShown = isDue && !screen.areDartsHeld;
-}
-
 // ---- Its time.
-
-Steps GameBase::PlaySeconds(double seconds) {
-  const double end = PlayTime() + seconds;
-  for (double left = seconds; left > clockGrain || IsCovered(); left = end - PlayTime())
-    co_await Seconds{IsCovered() ? std::max(left, lookBehindCover) : left};
-}
 
 void GameBase::ResetTimeOutForNextPlayer() {
   PauseTimeOutForNextPlayer();
@@ -94,16 +58,20 @@ void GameBase::ResetTimeOutForNextPlayer() {
 
 void GameBase::PauseTimeOutForNextPlayer() {
   isTurnTimed = false;
-  RunClocks();
+  RunTurnClock();
 }
 
 void GameBase::ResumeTimeOutForNextPlayer() {
   isTurnTimed = true;
-  RunClocks();
+  RunTurnClock();
 }
 
-void GameBase::RunClocks() {
-  playClock.Run(!IsCovered());
+void GameBase::OnCoverChanged() {
+  RunTurnClock();
+  ShowButtons();
+}
+
+void GameBase::RunTurnClock() {
   // Online the others don't wait for a menu.
   const bool runs = isTurnTimed && !screen.areDartsHeld && (!IsCovered() || Manager().isOnlineMode());
   if (runs == turnClock.IsRunning()) return;
@@ -115,7 +83,8 @@ void GameBase::RunClocks() {
 Steps GameBase::CountTurnTime() {
   const double interval = CountdownTimeIntervalSeconds;
   auto left = [this] { return TimeOutSecondsForNextPlayer - turnClock.Passed(); };
-  for (int tick = int((turnClock.Passed() + clockGrain) / interval) + 1; tick * interval < TimeOutSecondsForNextPlayer; ++tick) {
+  for (int tick = int((turnClock.Passed() + Stopwatch::grain) / interval) + 1; tick * interval < TimeOutSecondsForNextPlayer;
+       ++tick) {
     co_await Seconds{tick * interval - turnClock.Passed()};
     OnCountDownForNextPlayer(left());
   }
@@ -134,7 +103,7 @@ Steps GameBase::EndTurn() {
 }
 
 Steps GameBase::WaitForShows() {
-  if (isWillPlayAwardAnimation) co_await PlayAwardVideo();
+  if (isWillPlayAwardAnimation) co_await PlayAwardVideo(CurrentPlayer().userInfo);
 }
 
 void GameBase::AfterShows() {
@@ -151,33 +120,22 @@ void GameBase::DoShowRemoveDarts() {
 }
 
 Steps GameBase::ShowRemoveDarts() {
-  const double delay = !isDelayShowRemoveDart ? 0 : isWillPlayAwardAnimation ? promptDelayAfterFilm : delaySecond_ShowRemoveDarts;
-  co_await Seconds{delay + promptLead};
-
   const bool isOnline = Manager().isOnlineMode();
   const int seconds = isOnline                         ? onlinePrompt
                       : CurrentPlayer().userInfo->isAI ? robotPrompt
                                                        : GlobalGameSetting::Get().switchRoundSec;
-  screen.promptSeconds = seconds;
-  screen.isPromptShown = true;
+  co_await ShowPrompt(seconds);
   ShowButtons();
-  GlobalPlaySoundsSystem::PlayOneShot("RemoveDartsEffect");
   if (seconds <= 0 || (isOnline && !Manager().IsMainUsersTurn())) co_return;
   co_await Seconds{double(seconds)};
   HandOver();
 }
 
 void GameBase::StopShows() {
-  StopSteps("EndTurn");
+  GameRunner::StopShows();
   StopSteps("CloseFenwickHead");
   if (std::exchange(isCalling, false)) GlobalPlaySoundsSystem::StopFenwickVoice();
-  if (isWillPlayAwardAnimation) HideAwardVideo();
-  isWillPlayAwardAnimation = false;
-  isDelayShowRemoveDart = true;
-  delaySecond_PlayAwardAnimation = usualFilmDelay;
-  screen.isPromptShown = false;
   screen.calledScore = 0;
-  screen.award = QString();
 }
 
 void GameBase::DoNextPlayer() { Manager().DoPassTurn(); }

@@ -32,6 +32,6 @@ RuleFrame {
   }
   OtherGameSettingController {
     id: setting
-    game: page.frame?.game ?? null
+    game: page.frame ? page.frame.game as GameBase : null
   }
 }

@@ -34,6 +34,6 @@ SideRules {
 
   CricketSettingController {
     id: cricket
-    game: page.frame?.game ?? null
+    game: page.frame ? page.frame.game as GameBase : null
   }
 }

@@ -6,7 +6,7 @@ import Darts.Game.Setup
 Arena {
   id: arena
   required property RuleScreen rules
-  property LocalGame frame
+  property GameStage frame
   property alias light: light
   property alias says: says
   objectName: "ruleScreen"

@@ -33,6 +33,6 @@ SideRules {
 
   ZeroOneSettingController {
     id: zeroOne
-    game: page.frame?.game ?? null
+    game: page.frame ? page.frame.game as GameBase : null
   }
 }

@@ -6,26 +6,19 @@ import Darts.Game
 Loader {
   sourceComponent: chosen.kind === ChosenGame.CountUp ? countUp : chosen.kind === ChosenGame.BullHunter ? bullHunter : zeroOne
 
-  component ByHand: HandGame {
-    id: hand
-    standings: HandStandings {
-      screen: hand.screen
-    }
-  }
-
   ChosenGame {
     id: chosen
   }
   Component {
     id: zeroOne
-    ByHand {
+    ScoreBoardLayout {
       game: GameZeroOne {
       }
     }
   }
   Component {
     id: countUp
-    ByHand {
+    ScoreBoardLayout {
       rules: screen.isShowMPR ? Texts.aimFor + " " + (screen.aims[0] ?? "") : GameWords.rules(screen)
       game: GameCountUp {
       }
@@ -33,7 +26,7 @@ Loader {
   }
   Component {
     id: bullHunter
-    ByHand {
+    ScoreBoardLayout {
       rules: Texts.fill(Texts.huntPoints, hunter.hunt.bullScore)
       game: GameBullHunter {
         id: hunter

@@ -6,30 +6,19 @@ import Darts.Game
 Loader {
   sourceComponent: chosen.kind === ChosenGame.Scram ? scram : chosen.kind === ChosenGame.HiddenCricket ? hidden : cricket
 
-  component ByHand: HandGame {
-    id: hand
-    lampShare: 0.39
-    hasTargetKeys: true
-    isByKeys: true
-    standings: CricketBoard {
-      anchors.fill: parent
-      screen: hand.screen
-    }
-  }
-
   ChosenGame {
     id: chosen
   }
   Component {
     id: cricket
-    ByHand {
+    ScoreBoardCricketLayout {
       game: GameCricket {
       }
     }
   }
   Component {
     id: hidden
-    ByHand {
+    ScoreBoardCricketLayout {
       hasTargetKeys: false
       isByKeys: false
       game: GameCricket {
@@ -38,7 +27,7 @@ Loader {
   }
   Component {
     id: scram
-    ByHand {
+    ScoreBoardCricketLayout {
       rules: screen.throwingSide === screen.scoringSide ? Texts.scramScore : Texts.scramClose
       game: GameScramCricket {
       }

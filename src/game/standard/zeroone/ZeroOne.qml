@@ -1,20 +1,11 @@
 import QtQuick
 import Darts.Game
 
-// 301 to 1501.
-LocalGame {
+ZeroOneLayout {
   id: scene
-  objectName: "zeroOne"
   game: GameZeroOne {
   }
-  lamp: ThrowerLamp {
-    screen: scene.screen
-  }
   rulePanel: ZeroOneRules {
-    frame: scene
-  }
-
-  TurnColumn {
     frame: scene
   }
 }

@@ -2,11 +2,11 @@ import QtQuick
 import QtQuick.Layouts
 import Darts.Ui
 import Darts.Board
-import Darts.Game.Framework
+import Darts.Game.Presentation
 
 // A game without a board. In the lamp's place the darts are entered, on the drawn board or on keys, and there the turn is
 // passed on. The column is the same for both; its middle is `standings`.
-LocalGame {
+GameStage {
   id: hand
   property bool isByKeys
   property bool hasTargetKeys  // Cricket's, in place of the digits

@@ -1,13 +1,13 @@
 #pragma once
-#include "game/framework/GameBase.h"
-#include "game/framework/menu/GameData.h"
+#include "game/presentation/GameRunner.h"
+#include "game/presentation/menu/GameData.h"
 #include "shell/MessageBox.h"
 
-// The menu of a local game, the question before leaving it, its rules, and what the phone's back key does there.
+// The menu of a game, the question before leaving it, its rules, and what the phone's back key does there.
 class WindowsButtonController : public Script {
   Q_OBJECT
   QML_ELEMENT
-  FIELD(GameBase*, game) = nullptr;
+  FIELD(GameRunner*, game) = nullptr;
   FIELD(GameData*, gameData) = nullptr;
   FIELD(bool, hasSetting) = false;  // the scene has a rule panel
   STATE(WindowsButtonController, bool, isSettingOpen);
@@ -25,7 +25,6 @@ protected:
 private:
   void OnAndroidBack();
   void OnAnswer(MessageBoxResult answer);
-  void ExchangePlayers();
   void Show(MessageBox::IRequest request);
   void CloseAll();
 

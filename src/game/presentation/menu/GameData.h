@@ -1,10 +1,11 @@
 #pragma once
-#include "engine/Script.h"
+#include "game/presentation/GameRunner.h"
 
 // The thrower's rounds as they stood when they were asked for. RoundsPanel.qml draws them.
 class GameData : public Script {
   Q_OBJECT
   QML_ELEMENT
+  FIELD(GameRunner*, game) = nullptr;
   STATE(GameData, bool, isOpen);
   STATE(GameData, QString, name);
   STATE(GameData, int, score);

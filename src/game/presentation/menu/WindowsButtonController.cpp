@@ -1,4 +1,4 @@
-#include "game/framework/menu/WindowsButtonController.h"
+#include "game/presentation/menu/WindowsButtonController.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 #include "shell/GlobalData.h"
 #include "shell/LocalizationHelper.h"
@@ -17,7 +17,7 @@ QString Text(int id) { return LocalizationHelper::Text(id); }
 }  // namespace
 
 void WindowsButtonController::Wake() {
-  connect(game, &GameBase::androidBack, this, &WindowsButtonController::OnAndroidBack);
+  connect(game, &GameRunner::androidBack, this, &WindowsButtonController::OnAndroidBack);
   winnerWatch = game->Screen()->isWinnerShown.addNotifier([this] { CloseAll(); });
 }
 
@@ -39,7 +39,7 @@ void WindowsButtonController::CloseAll() {
 void WindowsButtonController::Show(MessageBox::IRequest request) { MessageBox::Remove(std::exchange(box, std::move(request))); }
 
 void WindowsButtonController::ShowOption() {
-  const GameBase::MenuEntries entries = game->Check_OpenChangePlayerOrInOption_InGame();
+  const GameRunner::MenuEntries entries = game->Check_OpenChangePlayerOrInOption_InGame();
   MessageBox::Inst()->OpenSetting_inOption = entries.openSetting && hasSetting;
   MessageBox::Inst()->ExChangePlayer_inOption = entries.exchangePlayer;
   MessageBox::Disabled disabled;
@@ -53,7 +53,7 @@ void WindowsButtonController::ShowOption() {
 
 void WindowsButtonController::OnAnswer(MessageBoxResult answer) {
   // Asked anew: darts count while the menu is open.
-  const GameBase::MenuEntries entries = game->Check_OpenChangePlayerOrInOption_InGame();
+  const GameRunner::MenuEntries entries = game->Check_OpenChangePlayerOrInOption_InGame();
   switch (answer) {
     case MessageBoxResult::EXITGAME: return ShowConfirmForExitGame();
     case MessageBoxResult::GAMEDATA: return gameData->DoOpenGameData();
@@ -62,7 +62,7 @@ void WindowsButtonController::OnAnswer(MessageBoxResult answer) {
       return;
     case MessageBoxResult::OPENSETTING: isSettingOpen = entries.openSetting; return;
     case MessageBoxResult::EXCAHNGEPLAYER:
-      if (entries.exchangePlayer) ExchangePlayers();
+      if (entries.exchangePlayer) game->ExchangePlayers();
       return;
     // The menu comes back after a switch, to show how that now stands.
     case MessageBoxResult::BACKGROUNDSOUND:
@@ -75,16 +75,10 @@ void WindowsButtonController::OnAnswer(MessageBoxResult answer) {
   }
 }
 
-void WindowsButtonController::ExchangePlayers() {
-  GameMGR& manager = *GameMGR::Inst();
-  manager.SwitchGamePlayer(0, manager.is2v2() ? 2 : 1);
-  game->RestartGame();
-}
-
 void WindowsButtonController::ShowConfirmForExitGame() {
   Show(MessageBox::ShowSubmit(Text(leaveTitle), Text(leaveText), Text(okText), Text(notNowText)));
-  box->OnResult(this, [](MessageBoxResult answer) {
-    if (answer == MessageBoxResult::SUBMIT) GameMGR::Inst()->DoAbortGame();
+  box->OnResult(this, [this](MessageBoxResult answer) {
+    if (answer == MessageBoxResult::SUBMIT) game->LeaveGame();
   });
 }
 

@@ -1,0 +1,173 @@
+#include "game/presentation/GameRunner.h"
+#include <QFileInfo>
+#include "board/input/GMToolController.h"
+#include "game/presentation/effects/DemoDeviceMGR.h"
+#include "game/presentation/sound/GlobalPlaySoundsSystem.h"
+#include "players/UserInfo.h"
+#include "shell/MessageBox.h"
+
+namespace {
+
+// All in seconds.
+constexpr double startShowSeconds = 3;
+constexpr double nextPlayerAnimation = 3.3;
+constexpr double usualFilmDelay = 1.5;
+constexpr double awardBeforeFilm = 1;
+constexpr double longestFilmPreparation = 3;
+constexpr double promptDelayAfterFilm = 0.5;
+constexpr double promptLead = 0.1;
+constexpr double lookBehindCover = 0.1;
+
+// The film in the player's own style if the phone has it, else the one that the app comes with.
+QString FilmOf(const UserInfo& player, const QString& award) {
+  const QString upright = player.getAnimationURL(award + "-vydx.mp4");
+  if (DemoDeviceMGR::isVydX() && QFileInfo::exists(upright)) return upright;
+  const QString own = player.getAnimationURL(award + ".mp4");
+  return QFileInfo::exists(own) ? own : award;
+}
+
+}  // namespace
+
+GameRunner::GameRunner() {
+  connect(screen.awardFilm, &VideoPlayer::Failed, this, [this] { isAwardVideoLost = true; });
+}
+
+void GameRunner::Start() {
+  GMToolController::RegUIEvent(this, [this] { emit androidBack(); });
+  screen.isCovered.setBinding([this] { return isBehindPanel || (MessageBox::Inst() && MessageBox::Inst()->isShown); });
+  playClock.Run(!IsCovered());
+  coverWatch = screen.isCovered.addNotifier([this] {
+    playClock.Run(!IsCovered());
+    OnCoverChanged();
+  });
+}
+
+Steps GameRunner::PlaySeconds(double seconds) {
+  const double end = PlayTime() + seconds;
+  for (double left = seconds; left > Stopwatch::grain || IsCovered(); left = end - PlayTime())
+    co_await Seconds{IsCovered() ? std::max(left, lookBehindCover) : left};
+}
+
+// ---- Before a turn.
+
+void GameRunner::ShowStart() { StartSteps("ShowStart", RunStartShow()); }
+
+Steps GameRunner::RunStartShow() {
+  screen.isStartShown = true;
+  GlobalPlaySoundsSystem::PlayRound(GlobalPlaySoundsSystem::RoundEffect::GameStart);
+  co_await Seconds{startShowSeconds};
+  EndStartShow();
+}
+
+void GameRunner::EndStartShow() {
+  StopSteps("ShowStart");
+  screen.isStartShown = false;
+  OnStartShowEnded();
+  OnNextPlayerFinished();
+}
+
+void GameRunner::ShowNextPlayer() {
+  StopSteps("ShowNextPlayer");
+  StartSteps("ShowNextPlayer", AnnounceNextPlayer());
+}
+
+Steps GameRunner::AnnounceNextPlayer() {
+  SetTurnNotice(false);
+  screen.isNextPlayerShown = true;
+  GlobalPlaySoundsSystem::PlayNextPlayerAudio();
+  co_await Seconds{nextPlayerAnimation};
+  OnNextPlayerFinished();
+}
+
+void GameRunner::OnNextPlayerFinished() {
+  screen.isNextPlayerShown = false;
+  SetTurnNotice(!screen.isScoreBoard);
+}
+
+void GameRunner::HideNotices() {
+  if (screen.isStartShown) EndStartShow();
+  if (screen.isNextPlayerShown) {
+    StopSteps("ShowNextPlayer");
+    OnNextPlayerFinished();
+  }
+  SetTurnNotice(false);
+}
+
+void GameRunner::SetTurnNotice(bool isDue) {
+  isTurnNoticeDue = isDue;
+  screen.isTurnNoticeShown = isDue && !screen.areDartsHeld;
+}
+
+void GameRunner::ShowHold(bool holds) {
+  screen.areDartsHeld = holds;
+  SetTurnNotice(isTurnNoticeDue);
+}
+
+// ---- After it.
+
+void GameRunner::AnnounceAward(const QString& award) {
+  screen.award = award;
+  isWillPlayAwardAnimation = true;
+}
+
+Steps GameRunner::PlayAwardVideo(std::shared_ptr<const UserInfo> thrower) {
+  co_await NextFrame();  // the dart's own frame is not held up by opening a file
+  isAwardVideoLost = false;
+  screen.awardFilm->SetSource(FilmOf(*thrower, screen.award));
+  screen.awardFilm->Prepare();
+  co_await Seconds{delaySecond_PlayAwardAnimation - awardBeforeFilm};
+  screen.isAwardShown = true;
+  co_await Seconds{awardBeforeFilm};
+
+  CallLater("AwardVideoLate", longestFilmPreparation, [this] { isAwardVideoLost = true; });
+  co_await Until([this] { return screen.awardFilm->IsPrepared() || isAwardVideoLost; });
+  if (screen.awardFilm->IsPrepared()) {
+    screen.isAwardFilmShown = true;
+    screen.awardFilm->SetVolume(GlobalPlaySoundsSystem::EffectVolume());
+    screen.awardFilm->Play();
+    co_await Seconds{screen.awardFilm->Length()};
+  }
+  HideAwardVideo();
+}
+
+void GameRunner::HideAwardVideo() {
+  CancelCall("AwardVideoLate");
+  screen.isAwardShown = false;
+  screen.isAwardFilmShown = false;
+  screen.awardFilm->Stop();
+}
+
+Steps GameRunner::ShowPrompt(int seconds) {
+  const double delay = !isDelayShowRemoveDart ? 0 : isWillPlayAwardAnimation ? promptDelayAfterFilm : delaySecond_ShowRemoveDarts;
+  co_await Seconds{delay + promptLead};
+  screen.promptSeconds = seconds;
+  screen.isPromptShown = true;
+  GlobalPlaySoundsSystem::PlayOneShot("RemoveDartsEffect");
+}
+
+Steps GameRunner::ShowWinnerPanel(int winner, bool isDraw) {
+  screen.winner = winner;
+  screen.isDraw = isDraw;
+  screen.isWinnerShown = true;
+  GlobalPlaySoundsSystem::PlayWinnerAudio();
+  co_await Seconds{winnerPanelSeconds};
+}
+
+void GameRunner::StopShows() {
+  StopSteps("EndTurn");
+  if (isWillPlayAwardAnimation) HideAwardVideo();
+  isWillPlayAwardAnimation = false;
+  isDelayShowRemoveDart = true;
+  delaySecond_PlayAwardAnimation = usualFilmDelay;
+  screen.isPromptShown = false;
+  screen.award = QString();
+}
+
+void GameRunner::StopAllShows() {
+  StopShows();
+  StopAllSteps();
+  screen.isStartShown = false;
+  screen.isNextPlayerShown = false;
+  screen.areDartsHeld = false;
+  SetTurnNotice(false);
+}

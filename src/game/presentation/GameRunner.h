@@ -1,0 +1,91 @@
+#pragma once
+#include "engine/Stopwatch.h"
+#include "game/presentation/GameScreenState.h"
+
+class UserInfo;
+
+// Whoever runs a game screen: a local game, or one that is played elsewhere. It holds what the screen shows, runs the timed
+// shows, and is asked by screen and menu (GameStage.qml) in virtual steps. It knows no rules.
+class GameRunner : public Script {
+  Q_OBJECT
+  QML_ELEMENT
+  QML_UNCREATABLE("the base of whoever runs a game screen")
+  Q_PROPERTY(GameScreenState* screen READ Screen CONSTANT)
+  STATE(GameRunner, bool, isBehindPanel);  // the screen shows the rounds or the rules in its place
+
+public:
+  // What the in-game menu offers just now.
+  struct MenuEntries {
+    bool backOneDart = false;
+    bool openSetting = false;
+    bool exchangePlayer = false;
+  };
+
+  GameRunner();
+  GameScreenState* Screen() { return &screen; }
+  bool HasWinner() const { return hasWinner; }
+  bool IsCovered() const { return screen.isCovered; }
+  Q_INVOKABLE double PlayTime() const { return playClock.Passed(); }  // in seconds; it stands still while IsCovered
+  Q_INVOKABLE void HideNotices();                                     // a key has come: nothing may cover the score
+
+  // ---- What screen and menu ask.
+
+  Q_INVOKABLE virtual void DoBack() = 0;
+  Q_INVOKABLE virtual void DoBounce() = 0;
+  Q_INVOKABLE virtual void DoNextPlayer() = 0;
+  Q_INVOKABLE virtual void SkipFilm() = 0;
+  virtual QList<QStringList> DartsByRound() const = 0;  // the thrower's
+  virtual QString GetGameRules() const = 0;             // empty: the screen has no "?"
+  virtual MenuEntries Check_OpenChangePlayerOrInOption_InGame() const = 0;
+  virtual void ExchangePlayers() {}
+  virtual void LeaveGame() = 0;  // before its end; the player has been asked
+
+  // ---- Settings.
+
+  double delaySecond_ShowRemoveDarts = 2;  // from the last dart, unless a film came between
+  double delaySecondsToShowWiner = 0.5;
+  double winnerPanelSeconds = 3;
+
+signals:
+  void androidBack();  // the phone's back key: the screen closes what is open, else opens the menu
+
+protected:
+  void Start() override;
+  virtual void OnCoverChanged() {}
+  Steps PlaySeconds(double seconds);  // a wait that stands still while IsCovered
+
+  // ---- The shows before a turn. Both end by themselves or with HideNotices, and then the thrower may throw.
+
+  void ShowStart();
+  void ShowNextPlayer();
+  virtual void OnStartShowEnded() {}
+  virtual void OnNextPlayerFinished();
+  void ShowHold(bool holds);  // the screen says that darts don't count yet, and the turn notice waits
+
+  // ---- The shows after it. Wait for film and prompt in steps named "EndTurn": StopShows ends these.
+
+  void AnnounceAward(const QString& award);
+  Steps PlayAwardVideo(std::shared_ptr<const UserInfo> thrower);
+  void HideAwardVideo();
+  Steps ShowPrompt(int seconds);                   // until it has come up; it counts the seconds down, but ends nothing
+  Steps ShowWinnerPanel(int winner, bool isDraw);  // until it has stood long enough
+  virtual void StopShows();                        // the turn has passed, or goes on after all
+  void StopAllShows();                             // and all steps: the game is left, or begins anew
+
+  GameScreenState screen;
+  double delaySecond_PlayAwardAnimation = 0;
+  bool isDelayShowRemoveDart = true;  // cleared by a show that has waited long enough itself
+  bool isWillPlayAwardAnimation = false;
+  bool hasWinner = false;
+
+private:
+  Steps RunStartShow();
+  void EndStartShow();
+  Steps AnnounceNextPlayer();
+  void SetTurnNotice(bool isDue);
+
+  Stopwatch playClock;
+  QPropertyNotifier coverWatch;
+  bool isTurnNoticeDue = false;
+  bool isAwardVideoLost = false;  // it is damaged, or takes too long
+};

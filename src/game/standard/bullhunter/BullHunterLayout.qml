@@ -1,0 +1,48 @@
+import QtQuick
+import QtQuick.Layouts
+import Darts.Ui
+import Darts.Game
+
+// Bull Hunter. The lamp counts the thrower's hits, and goes out with him.
+GameStage {
+  id: layout
+  required property BullHunterScreenState hunt
+  objectName: "bullHunter"
+  lampShare: 0.44
+  promptNote: hunt.isRevived ? Texts.allBackIn : hunt.isFailed ? Texts.isOut : ""
+  lamp: ThrowerLamp {
+    id: thrower
+    screen: layout.screen
+    on: !layout.hunt.isFailed
+    block.score: String(side.score).padStart(2, "0")
+    block.average: GameWords.line([Texts.fill(Texts.huntPoints, layout.hunt.bullScore), GameWords.average(screen, side)])
+    signs: layout.hunt.isFailed ? Texts.isOut : Texts.hits
+
+    Flames {
+      level: thrower.on ? layout.hunt.flames : 0
+    }
+  }
+
+  TurnColumn {
+    frame: layout
+
+    ColumnLayout {
+      anchors.fill: parent
+      spacing: Theme.gap
+
+      Standings {
+        screen: layout.screen
+        hasRounds: false
+      }
+      MarkHistory {
+        Layout.fillWidth: true
+        screen: layout.screen
+      }
+    }
+    ChallengerCard {
+      visible: layout.hunt.isChallengerShown
+      anchors.fill: parent
+      side: thrower.side
+    }
+  }
+}

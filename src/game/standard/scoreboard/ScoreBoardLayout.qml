@@ -1,0 +1,10 @@
+import QtQuick
+import Darts.Game
+
+// A game for points, by hand.
+HandGame {
+  id: hand
+  standings: HandStandings {
+    screen: hand.screen
+  }
+}

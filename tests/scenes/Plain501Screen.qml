@@ -1,0 +1,8 @@
+import QtQuick
+import Darts.Game
+import Darts.Checks
+
+ZeroOneLayout {
+  game: Plain501 {
+  }
+}
