@@ -39,7 +39,7 @@ TEST_F(BullHunter, PlayersGoOutAndComeBackByTheRules) {
       {"players=2v2", "OUT | OUT |", "R2 0 *0 0 0"},
       // On hard the second miss ends the turn.
       {"difficulty=hard", "S1 S1 SB", "R1 *x0 0"},
-      {"difficulty=hard", "SB S1 S1 | SB |", "R2 x1 *1"},
+      {"difficulty=hard", "SB S1 S1 | SB SB |", "R2 x1 *2"},
       {"difficulty=hard", "S1 S1 | S1 S1 SB |", "R2 *0 0"},
       {"difficulty=hard prompt=5", "S1 S1 6", "R1 x0 *0"},
       {"difficulty=easy", "S1 S1 SB", "R1 *1 0"},
@@ -49,16 +49,16 @@ TEST_F(BullHunter, PlayersGoOutAndComeBackByTheRules) {
       {"players=2v2", "OUT | SB | SB |", "R3 x0 x0 *2 2"},
       {"players=2v2", "SB | OUT | OUT", "over x1 *x1 x0 x0"},
       // Undo, bounce-out and step back.
-      {"", "OUT PROMPT BACK SB | |", "R2 *1 0"},
+      {"", "OUT PROMPT BACK SB | |", "R2 *1 x0"},
       {"difficulty=hard", "S1 S1 BACK SB", "R1 *1 0"},
       {"", "S1 S1 SB BOUNCE", "R1 *x0 0"},
       {"", "S1 S1 SB PROMPT BOUNCE", "R1 x0 *0"},
       {"", "OUT | BACK", "R1 *0 0"},
       {"", "OUT | BACK S1", "R1 *x0 0"},
       {"", "OUT | OUT | BACK", "R1 x0 *0"},
-      {"players=3", "SB | SB SB | OUT | SB | SB SB | BACK", "R2 2 *3 x0"},
-      {"players=2v2", "OUT | OUT | SB SB | BACK", "R2 1 *1 0 0"},
-      {"players=2v2", "SB | OUT | SB SB | BACK", "R2 2 *2 x0 x0"},
+      {"players=3", "SB | SB SB | OUT | SB | SB SB | BACK BACK", "R2 2 *3 x0"},
+      {"players=2v2", "OUT | OUT | SB SB | BACK BACK", "R2 1 *1 0 0"},
+      {"players=2v2", "SB | OUT | SB SB | BACK BACK", "R2 2 *2 x0 x0"},
   };
   for (const auto& [settings, darts, standing] : cases) {
     Start(settings);
@@ -108,7 +108,7 @@ TEST_F(BullHunter, CountersAndFlamesAreThoseOfThePlayerShown) {
   EXPECT_EQ(Screen().roundMarks.value(), QList({1, 1, 2, 1, 2, -1}));
   EXPECT_EQ(Screen().roundLimit.value(), 0);
   QList<int> flames = {Hunt().flames};
-  for (const char* darts : {"SB", "|", "| SB SB SB | | SB", "SB", "BACK"}) {
+  for (const char* darts : {"SB", "|", "SB | SB SB SB | SB | SB", "SB", "BACK"}) {
     Throw(darts);
     flames << Hunt().flames;
   }

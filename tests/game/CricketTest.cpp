@@ -91,12 +91,12 @@ TEST_F(CricketGame, GamesEndAndAreRanked) {
       // Behind, or level above nil, he has to score on.
       {"STCRICKET points=0,25", SIX_CLOSED "| DB DB S1 | | SB", "50 25", "6.90 0.00", "0 1"},
       // At 0:0 closing everything wins, against the better average.
-      {"STCRICKET", "T20 T19 T18 | T20 T19 T18 | T17 T16 T15 | | MISS DB SB", "0 0", "7.00 9.00", "0 1"},
+      {"STCRICKET", "T20 T19 T18 | T20 T19 T18 | T17 T16 T15 | T17 T16 T15 | MISS DB SB", "0 0", "7.00 9.00", "0 1"},
       {"STCRICKET players=1", "T20 T19 T18 | T17 T16 T15 | DB DB", "0", "7.88", "0"},
       // Three play until everything is sealed.
-      {"STCRICKET players=3 marks=333333", "DB SB | DB DB | S1 DB DB", "0 25 0", "4.50 6.00 3.00", "1 0 2"},
-      {"STCRICKET players=4 rounds=1", "S20 | T19 S19 | D20 | |", "0 19 0 0", "3.00 6.00 6.00 0.00", "1 2 0 3"},
-      {"STCRICKET players=2v2 marks=000000,000000,333333,000000", "S20 | DB S20 | S1 | SB", "0 0 20 20", "1.50 1.50 4.00 4.00",
+      {"STCRICKET players=3 marks=333333", "DB SB | DB DB | S1 DB DB", "0 25 0", "3.00 4.00 3.00", "1 0 2"},
+      {"STCRICKET players=4 rounds=1", "S20 | T19 S19 | D20 | |", "0 19 0 0", "1.00 4.00 2.00 0.00", "1 2 0 3"},
+      {"STCRICKET players=2v2 marks=000000,000000,333333,000000", "S20 | DB S20 | S1 | SB", "0 0 20 20", "0.50 0.50 3.00 3.00",
        "2 3 0 1"},
       {"CUTTHROAT marks=333333,000000", "DB SB S1 | | S15", "0 15", "3.00 0.00", "0 1"},
       {"CUTTHROAT players=3 marks=333333,300000,000000", "S20 DB SB | | S19", "0 19 20", "3.75 0.00 0.00", "0 1 2"},
@@ -104,10 +104,10 @@ TEST_F(CricketGame, GamesEndAndAreRanked) {
       {"CUTTHROAT players=3 rounds=0 marks=333333,333333,000000", "S20 DB SB | DB SB", "0 0 20", "4.00 4.50 0.00", "1 0 2"},
       {"CUTTHROAT players=2v2 marks=000000,000000,333333,000000", "| DB DB", "25 25 0 0", "0.00 0.00 6.00 6.00", "2 3 0 1"},
       {"NOSCORE marks=300000,333333", "T20 | DB DB", "1 7", "0.00 6.00", "1 0"},
-      {"NOSCORE players=2v2 rounds=1", "T20 | T19 T18 |", "1 1 2 2", "9.00 9.00 9.00 9.00", "2 3 0 1"},
+      {"NOSCORE players=2v2 rounds=1", "T20 | T19 T18 |", "1 1 2 2", "3.00 3.00 6.00 6.00", "2 3 0 1"},
       // Level is not enough for the second side; one point more is.
-      {"SCRAM", "S20 | " SIX_CLOSED "| DB SB 1 4 S20 S1 S15", "20 35", "3.00 6.27", "1 0"},
-      {"SCRAM", "T20 | " SIX_CLOSED "| DB SB 1 4 S20 | " SIX_CLOSED "| DB SB", "60 20", "8.00 7.33", "0 1"},
+      {"SCRAM", "S20 | " SIX_CLOSED "| DB SB 1 4 S20 S1 S15", "20 35", "0.33 6.27", "1 0"},
+      {"SCRAM", "T20 | " SIX_CLOSED "| DB SB 1 4 S20 | " SIX_CLOSED "| DB SB", "60 20", "4.24 3.88", "0 1"},
   };
   for (const auto& [settings, darts, scores, averages, ranking] : cases) {
     SCOPED_TRACE(std::string(settings) + ": " + darts);
@@ -259,7 +259,7 @@ TEST_F(CricketGame, ScramChangesRolesAfterAPauseThatABackCancels) {
   Throw("S20 S19 |");
   EXPECT_EQ(Turn(), "0/4");
   EXPECT_TRUE(Screen().isRoleShown);
-  Throw("BACK");
+  Throw("BACK BACK");
   EXPECT_EQ(Turn(), "1/3");
   EXPECT_EQ(Table(), "0000000=60 3333333=20");
   Throw("| |");

@@ -40,10 +40,10 @@ TEST_F(Turns, KeysLeadToTheRightTurn) {
       {"2", "S1 S2 S3 2 BACK", "round 0 player 0 darts 3", "6 0"},
       {"2", "S1 S2 S3 PROMPT BACK 10", "round 0 player 0 darts 2", "3 0"},
       {"2", "S1 S2 S3 | BACK", "round 0 player 0 darts 2", "3 0"},
-      {"2", "S1 | S2 S3 | BACK", "round 0 player 1 darts 1", "1 2"},
-      {"2", "S1 | | BACK", "round 0 player 1 darts 0", "1 0"},
-      {"2v2", "S1 | S2 S3 | BACK", "round 0 player 2 darts 1", "1 1 2 2"},
-      {"2v2", "S1 | S2 | S3 S4 | BACK BACK BACK", "round 0 player 2 darts 0", "1 1 0 0"},
+      {"2", "S1 | S2 S3 | BACK", "round 0 player 1 darts 2", "1 5"},
+      {"2", "S1 | | BACK", "round 0 player 1 darts 2", "1 0"},
+      {"2v2", "S1 | S2 S3 | BACK", "round 0 player 2 darts 2", "1 1 5 5"},
+      {"2v2", "S1 | S2 | S3 S4 | BACK BACK BACK BACK BACK BACK", "round 0 player 2 darts 0", "1 1 0 0"},
       // Bounce-out.
       {"2", "BOUNCE", "round 0 player 0 darts 1", "0 0"},
       {"2", "S5 S7 BOUNCE", "round 0 player 0 darts 2", "5 0"},
@@ -62,8 +62,8 @@ TEST_F(Turns, KeysLeadToTheRightTurn) {
       {"2", "S5 OK BACK 10", "round 0 player 0 darts 1", "5 0"},
       // Who is out is skipped, by an undo too.
       {"3", "D1 |", "round 0 player 2 darts 0", "2 0 0"},
-      {"3", "S1 D1 | BACK S1 |", "round 0 player 1 darts 0", "2 0 0"},
-      {"2", "S1 D1 | S3 | BACK BACK", "round 0 player 0 darts 1", "1 0"},
+      {"3", "S1 D1 | BACK BACK S1 |", "round 0 player 1 darts 0", "2 0 0"},
+      {"2", "S1 D1 | S3 | BACK BACK BACK BACK BACK", "round 0 player 0 darts 1", "1 0"},
       {"2v2", "S1 | D2 | S1 | S1 | S1 |", "round 3 player 1 darts 0", "3 3 5 5"},
   };
   for (const auto& [players, keys, now, scores] : cases) {

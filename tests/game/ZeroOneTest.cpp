@@ -177,7 +177,7 @@ TEST_F(ZeroOne, RobotsPlayAGameToItsEnd) {
 
 TEST_F(ZeroOne, ARobotTakesItsTimeAndThrowsAgainAfterAnUndo) {
   Start("robots=0,5");
-  Throw("S1");
+  Throw("S1 S1 S1");
   Game().DoNextPlayer();
   Throw("5.9");
   EXPECT_EQ(Game().DartsThrown(), 0);
