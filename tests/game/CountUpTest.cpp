@@ -12,8 +12,8 @@ protected:
   // "PPD 20.00, Score 480, INNER BULL 0, OUTER BULL 0"
   static QString Result(int index) {
     QStringList lines;
-    for (const CustomScore& line : Manager().RecordOf(index)->customScores) lines << line.displaygName() + ' ' + line.value;
-    for (const CustomScore& line : Manager().RecordOf(index)->customAwards) lines << line.displaygName() + ' ' + line.value;
+    for (const CustomScore& line : Manager().RecordOf(index)->customScores) lines << line.name + ' ' + line.value;
+    for (const CustomScore& line : Manager().RecordOf(index)->customAwards) lines << line.name + ' ' + line.value;
     return lines.join(", ");
   }
 };

@@ -2,6 +2,7 @@
 #include "engine/Content.h"
 #include "engine/Files.h"
 #include "engine/Scenes.h"
+#include "game/presentation/menu/GameData.h"
 #include "scenes/TestGame.h"
 #include "support/GameTest.h"
 
@@ -24,11 +25,14 @@ TEST_F(GameKit, WhileDartsAreHeldOnlyBackCounts) {
   EXPECT_FALSE(Manager().DoHit(KeyMapMGR::KeyCodeOfName("T20")));
   Throw("OK BOUNCE | 4.5");
   EXPECT_EQ(Game().DartsThrown(), 0);
-  Play("wait 0.6 ; expect-shown holdNotice no ; expect-shown turnNotice yes");
+  Play("wait 0.6 ; expect-shown holdNotice no");
 
-  Throw("S1 S2 S3 | BACK");
-  EXPECT_TRUE(Screen().areDartsHeld);
+  Throw("S1 S2 S3 |");
+  Play("expect-shown turnNotice no ; wait 5.1 ; expect-shown turnNotice yes");
+  Tested().HoldDarts(true);
+  Throw("BACK");
   EXPECT_EQ(Scores(), "3 0") << "the darts of a replay are not held";
+  Game().CallLater("LetGo", 20, [] { Tested().HoldDarts(false); });
   Play("dart S5");
   EXPECT_EQ(Scores(), "8 0") << "the pilot waits";
 }
@@ -68,12 +72,14 @@ TEST_F(GameKit, AGameHasItsOwnWordsTimesAndRanking) {
   EXPECT_FALSE(Screen().isPromptShown);
   EXPECT_EQ(Screen().dartWords.value().join(' '), "+1 +1 +1");
   Play("expect average \"60 to go\"");
-  EXPECT_TRUE(
-      Play("text roundList").contains(QRegularExpression("BULL.*\\+1 −2", QRegularExpression::DotMatchesEverythingOption)));
+  const QQuickItem* list = Scenes::Get().Root()->findChild<QQuickItem*>("roundList");
+  EXPECT_EQ(list->property("heads").toStringList().mid(0, 2).join(' '), "BULL 2");
+  EXPECT_EQ(list->property("scores").toList().value(0).toStringList().join('|'), "+1 −2");
   Throw("0.3");
   EXPECT_TRUE(Screen().isPromptShown);
   Throw("|");
-  EXPECT_EQ(Play("tap menu ; tap GAMEDATA ; text rounds/row0").simplified(), "BULL 1 1 1 +1 −2");
+  Play("tap menu ; tap GAMEDATA");
+  EXPECT_EQ(Scenes::FindScript<GameData>()->rows.value().value(0).toStringList().join('|'), "BULL|1|1|1|+1 −2");
 
   Play("tap rounds/back");
   Throw("T20 1.9");

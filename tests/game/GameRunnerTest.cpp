@@ -1,4 +1,6 @@
+#include "engine/Scenes.h"
 #include "game/framework/GameMGR.h"
+#include "game/presentation/menu/GameData.h"
 #include "scenes/Plain501.h"
 #include "support/AppTest.h"
 
@@ -36,7 +38,7 @@ TEST_F(OtherRunner, AWholeGameIsShown) {
 TEST_F(OtherRunner, TheMenuAsksIt) {
   Throw({20, 5, 1});
   Play("wait 1 ; tap menu ; expect-shown OPENSETTING no ; tap BACKONEDART ; tap menu ; tap GAMEDATA");
-  EXPECT_EQ(Play("text rounds/row0").simplified(), "R1 20 5 25");
+  EXPECT_EQ(Scenes::FindScript<GameData>()->rows.value().value(0).toStringList().join('|'), "R1|20|5||25");
   Play("tap rounds/back ; tap gameRules ; tap CONFIRM ; tap menu ; tap EXITGAME ; tap SUBMIT");
   EXPECT_TRUE(Plain501::Inst()->isOver);
 }

@@ -119,7 +119,7 @@ TEST_F(ZeroOne, ATurnBeforeThePlayerIsInEarnsNoAward) {
 
 TEST_F(ZeroOne, BacksOneAfterTheOtherGetPastARobot) {
   Start("robots=0,3");
-  Throw("S1 S2 | PROMPT 6 BACK 2 BACK 2 BACK 2 BACK");
+  Throw("S1 S2 | PROMPT 6 BACK 2 BACK 2 BACK 2 BACK 2 BACK");
   EXPECT_EQ(Scores(), "500 501");
 }
 

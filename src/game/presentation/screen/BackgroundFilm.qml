@@ -7,6 +7,7 @@ Rectangle {
   id: back
   property alias source: film.source
   objectName: "backgroundFilm"
+  anchors.fill: parent
   color: Theme.arena
   Component.onCompleted: film.Play()
 

@@ -1,4 +1,3 @@
-pragma ComponentBehavior: Bound
 import QtQuick
 import Darts.Ui
 import Darts.Game.Presentation
@@ -23,19 +22,19 @@ Item {
   signal startSkipped
   signal filmSkipped
 
-  Loader {
+  Repeater {
     id: film
-    anchors.fill: parent
-    active: frame.screen.backgroundFilm !== ""
-    sourceComponent: BackgroundFilm {
-      source: frame.screen.backgroundFilm
+    model: frame.screen.backgroundFilm ? [frame.screen.backgroundFilm] : []
+    BackgroundFilm {
+      required property string modelData
+      source: modelData
     }
   }
   Arena {
     id: arena
     anchors.fill: parent
     back: ""
-    color: film.active ? "transparent" : Theme.arena
+    color: film.count > 0 ? "transparent" : Theme.arena
     backdrop: frame.screen.background ?? null
     lampShare: frame.screen.sideCount === 2 && frame.height > 1.6 * frame.width ? 0.55 : 0.5
 
