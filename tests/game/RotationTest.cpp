@@ -21,7 +21,8 @@ TEST_P(Rotation, EveryLineUpTakesEveryShapeOfScreen) {
       StartGame(QString("%1 players=%2 entry=%3").arg(GetParam(), players, entry));
       Throw("SB T20");
       TurnThePhone();
-      while (Manager().curGameRoundIndex < roundsOnAPage) Throw("|");
+      const bool needsABull = GameTypeExtends::isBullHunter(Manager().curGameType);  // or he is out
+      while (Manager().curGameRoundIndex < roundsOnAPage) Throw(needsABull ? "SB |" : "|");
       TurnThePhone();
       Throw("SB SB S19 3");
       TurnThePhone();
