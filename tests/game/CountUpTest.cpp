@@ -60,7 +60,7 @@ TEST_F(CountUp, WholeGamesEndWithTheLastDartOfTheEighthRound) {
       {"STANDARD players=1", {"S20 S20 S20"}, "0", "PPD 20.00, Score 480, INNER BULL 0, OUTER BULL 0"},
       {"STANDARD players=2 rounds=3", {"S1 S1 S1", "DB S1 S1"}, "1 0", "PPD 17.33, Score 416, INNER BULL 0, OUTER BULL 0"},
       // Level on points: the better average wins.
-      {"STANDARD players=3", {"S1 S1 S1", "S9", "S3 S3 S3"}, "1 2 0", "PPD 9.00, Score 72, INNER BULL 0, OUTER BULL 0"},
+      {"STANDARD players=3", {"S1 S1 S1", "S9", "S3 S3 S3"}, "1 2 0", "PPD 3.00, Score 72, INNER BULL 0, OUTER BULL 0"},
       {"STANDARD players=2v2", {"S1 S2 S3", "S4 S5 S6"}, "2 3 0 1", "PPD 5.00, Score 120, INNER BULL 0, OUTER BULL 0"},
       // 20 counts in the first and the last round: 2 x (60 + 20) and 2 x 19, with 10 marks in 24 darts.
       {"CRICKET players=4",

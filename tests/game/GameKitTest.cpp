@@ -95,7 +95,8 @@ TEST_F(GameKit, AGamesFilmLoopsBehindTheArena) {
   Start({.hasOwnLook = true});
   Play("wait 30 ; expect-shown backgroundFilm yes");
   const auto players = Scenes::Get().Root()->findChildren<VideoPlayer*>();
-  EXPECT_TRUE(std::ranges::any_of(players, &VideoPlayer::IsPlaying));
+  auto loopsIt = [](VideoPlayer* player) { return player->loops && player->Source() == Files::Path("Background/test.mp4"); };
+  EXPECT_TRUE(std::ranges::any_of(players, loopsIt));
 }
 
 }  // namespace
