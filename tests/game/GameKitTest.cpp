@@ -94,9 +94,10 @@ TEST_F(GameKit, AGamesFilmLoopsBehindTheArena) {
   ASSERT_TRUE(Files::Write("Background/test.mp4", *Files::Read(Content::Path("films/Ton80.mp4"))));
   Start({.hasOwnLook = true});
   Play("wait 30 ; expect-shown backgroundFilm yes");
-  const auto players = Scenes::Get().Root()->findChildren<VideoPlayer*>();
-  auto loopsIt = [](VideoPlayer* player) { return player->loops && player->Source() == Files::Path("Background/test.mp4"); };
-  EXPECT_TRUE(std::ranges::any_of(players, loopsIt));
+  const VideoPlayer* film = Scenes::FindScript<VideoPlayer>(Scenes::Get().Find("Checks/TestGameScreen"));
+  ASSERT_TRUE(film);
+  EXPECT_TRUE(film->loops);
+  EXPECT_EQ(film->Source(), Files::Path("Background/test.mp4"));
 }
 
 }  // namespace
