@@ -1,29 +1,175 @@
 #include "account/LoginController.h"
-#include "engine/Service.h"
+#include "engine/Clock.h"
+#include "engine/Scenes.h"
 #include "game/framework/GameMGR.h"
 #include "net/NetworkState.h"
-#include "players/Portraits.h"
+#include "net/QvNetworkController.h"
+#include "net/Whereabouts.h"
+#include "net/messages/SessionRows.h"
+#include "net/servers/ServerStatus.h"
 #include "players/UserFile.h"
 #include "players/UserMGR.h"
+#include "shell/LocalizationHelper.h"
+#include "shell/MessageBox.h"
 #include "shell/SceneChanger.h"
 
-constexpr qint64 localGuestUid = -1;
+namespace {
+constexpr double answerLimit = 10;
+constexpr double keychainLimit = 30;  // it may ask the user for its own password
+constexpr double checkInterval = 0.1;
 
-void LoginController::Wake() { Service<ShellSignIn>::Provide(this, this); }
+enum TextId { textNoConnection = 320, textCheckInternet = 321, textNotSignedIn = 368 };
+
+std::optional<LoginType> KindOf(const UserFile::AutoLoginInfo& stored) {
+  if (stored.name.isEmpty()) return {};
+  if (stored.type == "5") return LoginType::Brantmoor;
+  return stored.type == "1" || stored.type == "2" ? std::optional(LoginType::CUSTOM) : std::nullopt;
+}
+}  // namespace
+
+void LoginController::Wake() {
+  Service<ShellSignIn>::Provide(this, this);
+  Service<NetSignIn>::Provide(this, this);
+  NetEventBase::Of(Rows::login)
+      .Listen(
+          this, [this](const QJsonObject& reply) { OnSuccess(reply); }, [this](int code) { OnError(code); });
+  connect(&QvNetworkController::Inst()->gameServer, &AsynchronousClient::onConnected, this, [this] {
+    isSignedInOnThisLink = false;
+    EndWait();  // what was sent on an earlier link is never answered
+    abandoned.reset();
+  });
+}
 
 bool LoginController::CheckGameServer() { return NetworkState::Inst() && NetworkState::Inst()->isGameServerConnected; }
 
+bool LoginController::HasServer() { return ServerStatus::Inst() && ServerStatus::Inst()->HasServer(); }
+bool LoginController::IsDeveloperMode() { return ServerStatus::Inst()->isDevelpoerMode; }
+void LoginController::DoAutoConnectServer() { ServerStatus::Inst()->DoAutoConnectServer(true); }
+bool LoginController::HasFallenBack() { return ServerStatus::Inst()->hasFallenBack; }
+bool LoginController::DoAutoLogin() { return QvNetworkController::Inst()->DoAutoLogin(); }
+
+void LoginController::StartWithoutServer() {
+  if (!HasServer() || !DoAutoLogin()) SignInLocalGuest();
+}
+
+QString LoginController::ServerAlias() {
+  const QString alias = ServerStatus::Inst() ? ServerStatus::Inst()->curServerAlias() : QString();
+  return alias.isEmpty() ? ShellSignIn::ServerAlias() : alias;
+}
+
+void LoginController::OnSignOut() {
+  GiveUp();
+  isSignedInOnThisLink = false;
+  Account.clear();
+  Password.clear();
+}
+
+LoginRequest LoginController::RequestFor(const QString& account, const QString& password, const QString& privacyAndTerms) {
+  return {.Email = Account = account,
+          .Password = Password = password,
+          .PrivacyAndTerms = privacyAndTerms,
+          .preLoginedIP = UserFile::LoadLogined4GameServer(),
+          .preLoginedNickname = UserFile::LoadLoginedNickname()};
+}
+
+void LoginController::DoCustomLogin(const QString& account, const QString& password, const QString& privacyAndTerms) {
+  SignIn(RequestFor(account, password, privacyAndTerms));
+}
+
+void LoginController::DoCustomLogin(const QString& account, const QString& password, LoginType kind) {
+  LoginRequest request = RequestFor(account, password, "0");
+  request.loginType = kind;
+  SignIn(request);
+}
+
+void LoginController::DoCustomLogin(const QString& privacyAndTerms) { DoCustomLogin(Account, Password, privacyAndTerms); }
+
+void LoginController::DoLogin() { DoCustomLogin("0"); }
+
+void LoginController::DoDeveloperLogin(const QString& account, const QString& password) {
+  const LoginRequest request = RequestFor(account, password, "0");
+  NetEventBase::Of(Rows::login).ExecuteC2SEvent(request.MakeC2SData());
+  Await(request);
+}
+
+void LoginController::SignIn(const LoginRequest& request) {
+  if (!CheckGameServer())
+    MessageBox::ShowWarning(LocalizationHelper::Text(textNoConnection), LocalizationHelper::Text(textCheckInternet));
+  else if (const QString missing = request.Missing(); !missing.isEmpty())
+    MessageBox::ShowWarning(LocalizationHelper::Text(textNotSignedIn), missing);
+  else
+    Send(request);
+}
+
 void LoginController::DoLogin_Guest() {
-  GameMGR::Inst()->SetStandalone(true);
+  if (!CheckGameServer() || GameMGR::Inst()->isStandaloneAndNotQuick()) return SignInLocalGuest();
+  hasChosenGuest = true;
+  if ((awaited && awaited->IsGuest()) || Send({LoginType::GUEST})) return;
+  GiveUp();
+  StartSteps("Waiting", SignInAsGuestSoon());
+}
 
-  auto guest = std::make_shared<UserInfo>();
-  guest->uid = localGuestUid;  // which names him "Player 1", in any language
-  guest->SetPhoto(Portraits::Jpeg(Portraits::localGuestMain));
-  UserFile::Inst()->LoadUserInfo(*guest);
+// Somebody who has changed his mind is no double tap.
+Steps LoginController::SignInAsGuestSoon() {
+  co_await Seconds{Rows::login.checkRepeatSendSeconds + checkInterval};
+  DoLogin_Guest();
+}
 
-  UserMGR& users = *UserMGR::Inst();
-  users.isGuest = true;
-  users.SetMainUser(guest);
-  users.SetPartyUser(0, guest);
-  SceneChanger::ToMain();
+bool LoginController::Send(const LoginRequest& request) {
+  if (!NetEventBase::Of(Rows::login).SendC2S(request.MakeC2SData())) return false;
+  Await(request);
+  return true;
+}
+
+void LoginController::Await(const LoginRequest& request) {
+  GiveUp();
+  awaited = request;
+  isAwaitingAnswer = true;
+  CallLater("NoAnswer", answerLimit, [this] { OnNoAnswer(); });
+}
+
+std::optional<LoginRequest> LoginController::EndWait() {
+  CancelCall("NoAnswer");
+  isAwaitingAnswer = false;
+  return std::exchange(awaited, {});
+}
+
+void LoginController::GiveUp() {
+  StopSteps("Waiting");
+  if (awaited) abandoned = EndWait();
+}
+
+void LoginController::DoDealyCustomLogin(const QString& account, const QString& password, LoginType kind) {
+  GiveUp();
+  StartSteps("Waiting", Dealy_AutoLogin(account, password, kind));
+}
+
+Steps LoginController::Dealy_AutoLogin(QString account, QString password, LoginType kind) {
+  for (const double end = Clock::Now() + answerLimit; !CheckGameServer();) {
+    if (Clock::Now() >= end) co_return Refuse(NetEventBase::serverError);
+    co_await Seconds{checkInterval};
+  }
+  DoCustomLogin(account, password, kind);
+}
+
+void LoginController::AutoLogin() {
+  if (awaited || IsRunning("Waiting") || hasChosenGuest || isSignedInOnThisLink) return;
+  if (UserMGR::Inst()->isLogout || GameMGR::Inst()->isStandaloneAndNotQuick() || Scenes::Get().Find(SceneNames::Register)) return;
+  StartSteps("Waiting", SignInAsStored());
+}
+
+Steps LoginController::SignInAsStored() {
+  for (const double end = Clock::Now() + keychainLimit; UserFile::IsFetchingCredential() && Clock::Now() < end;)
+    co_await Seconds{checkInterval};
+
+  UserFile::AutoLoginInfo stored;
+  const std::optional<LoginType> kind = UserFile::LoadAutoLoginInfo(stored) ? KindOf(stored) : std::nullopt;
+  if (kind && !stored.credential.isEmpty()) {
+    co_await Dealy_AutoLogin(stored.name, stored.credential, *kind);
+  } else if (Whereabouts::IsStartingUp()) {
+    SceneChanger::ToLogin();
+  } else if (kind && !Whereabouts::IsAtLogin()) {  // started offline, and no keyring has kept the password
+    MessageBox::ShowWarning(LocalizationHelper::Text(textNotSignedIn), LoginRequest{.Email = stored.name}.Missing());
+    if (Whereabouts::IsAtHome()) SceneChanger::ToLogin();
+  }
 }

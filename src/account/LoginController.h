@@ -1,21 +1,76 @@
 #pragma once
+#include "account/LoginRequest.h"
 #include "engine/Script.h"
+#include "net/NetSignIn.h"
+#include "players/UserMGR.h"
 #include "shell/ShellServices.h"
 
-// Signs the user in. Without a server that is always the local guest.
-class LoginController : public Script, private ShellSignIn {
+// The hub where every way to sign in ends. One sign-in is under way at a time: a later choice ends the one that waits.
+class LoginController : public Script, private ShellSignIn, public NetSignIn {
   Q_OBJECT
   QML_ELEMENT
   INSTANCE(LoginController);
+  STATE(LoginController, bool, isAwaitingAnswer);
+  STATE(LoginController, bool, isConsentAsked);  // the login screen shows its consent panel
 
 public:
   static bool CheckGameServer();
-  static void DoLogin_Guest();  // makes the app standalone, and leads to the home screen
+
+  // ---- The roads (LoginController.cpp).
+
+  void DoCustomLogin(const QString& account, const QString& password, const QString& privacyAndTerms);
+  void DoCustomLogin(const QString& account, const QString& password, LoginType kind);
+  void DoCustomLogin(const QString& privacyAndTerms);  // with the held account
+  void DoDealyCustomLogin(const QString& account, const QString& password, LoginType kind = LoginType::CUSTOM);  // once linked
+  void DoLogin();                 // with the held account
+  void DoLogin_Guest() override;  // without a link, or in standalone mode, the local guest
+  void AutoLogin() override;
+  void GiveUp();  // whatever the server still answers is dropped
+
+  // ---- Their outcome (LoginController_Reply.cpp).
+
+  bool AutoLoginByUserFile(const QJsonObject& storedReply) override;
+
+  QString Account;
+  QString Password;
+
+signals:
+  void SignedIn();
 
 protected:
   void Wake() override;
 
 private:
-  void DoAutoConnectServer() override { DoLogin_Guest(); }
+  bool HasServer() override;
+  bool IsDeveloperMode() override;
+  void DoAutoConnectServer() override;
   bool IsConnected() override { return CheckGameServer(); }
+  bool HasFallenBack() override;
+  bool DoAutoLogin() override;
+  void StartWithoutServer() override;
+  QString ServerAlias() override;
+  void DoDeveloperLogin(const QString& account, const QString& password) override;
+  void OnSignOut() override;
+
+  LoginRequest RequestFor(const QString& account, const QString& password, const QString& privacyAndTerms);
+  void SignIn(const LoginRequest& request);
+  bool Send(const LoginRequest& request);
+  void Await(const LoginRequest& request);
+  std::optional<LoginRequest> EndWait();
+  Steps Dealy_AutoLogin(QString account, QString password, LoginType kind);
+  Steps SignInAsStored();
+  Steps SignInAsGuestSoon();
+
+  void OnSuccess(const QJsonObject& reply);
+  void OnError(int code);
+  void OnNoAnswer();
+  void Refuse(int code);
+  bool AnswersAbandoned(const UserInfo& user) const;
+  void SignInLocalGuest();
+  void BecomeMainUser(const UserPtr& user, LoginState state);
+
+  std::optional<LoginRequest> awaited;
+  std::optional<LoginRequest> abandoned;  // its reply may still come, and before the awaited one
+  bool hasChosenGuest = false;
+  bool isSignedInOnThisLink = false;
 };

@@ -9,10 +9,13 @@
 #include "engine/Fields.h"
 
 enum class Reachability { NotReachable, ViaCarrierData, ViaLocalNetwork };
+enum class DevicePlatform { Desktop, Android, IOS, Other };
 enum class BatteryStatus { Unknown, Charging, Discharging, NotCharging, Full };
 
 // The values here are those of the simulated phone.
 struct DeviceFacts {
+  DevicePlatform platform = DevicePlatform::Desktop;
+  QString productName = "darts";  // of the installed edition
   QLocale language = QLocale(QLocale::English);
   QString model = "Simulated phone";
   QString name = "pilot";
@@ -21,6 +24,7 @@ struct DeviceFacts {
   int processorCount = 8;
   int memoryMegabytes = 4096;
   QString graphics = "Software";
+  int graphicsMegabytes = 0;
   double batteryLevel = 1;  // 0 to 1; -1 without a battery
   BatteryStatus batteryStatus = BatteryStatus::Full;
   Reachability reachability = Reachability::NotReachable;

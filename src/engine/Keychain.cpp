@@ -2,18 +2,23 @@
 #include <qt6keychain/keychain.h>
 #include <QCoreApplication>
 #include <QHash>
+#include <QSet>
 #include "engine/Clock.h"
+#include "engine/Files.h"
 
 namespace {
 
 QHash<QString, QString> secrets;
+QSet<QString> fetching;
+
+QString KeyOf(const QString& name) { return Files::Path(name); }
 
 // The job frees itself when it is done. Jobs run in the order in which they were started.
 template <class Job>
 Job* NewJob(const QString& name) {
   auto* job = new Job(QCoreApplication::applicationName());
   job->setInsecureFallback(false);
-  job->setKey(name);
+  job->setKey(KeyOf(name));
   QObject::connect(job, &Job::finished, [job] {
     if (job->error() != QKeychain::NoError && job->error() != QKeychain::EntryNotFound)
       qWarning() << "The keychain failed on" << job->key() << ":" << job->errorString();
@@ -26,17 +31,21 @@ Job* NewJob(const QString& name) {
 void Keychain::Fetch(const QString& name) {
   if (Clock::IsSimulated()) return;
   auto* job = NewJob<QKeychain::ReadPasswordJob>(name);
-  QObject::connect(job, &QKeychain::Job::finished, [job, name] {
+  fetching << job->key();
+  QObject::connect(job, &QKeychain::Job::finished, [job, key = job->key()] {
+    fetching.remove(key);
     // What was set or removed in the meantime is newer.
-    if (job->error() == QKeychain::NoError && !secrets.contains(name)) secrets[name] = job->textData();
+    if (job->error() == QKeychain::NoError && !secrets.contains(key)) secrets[key] = job->textData();
   });
   job->start();
 }
 
-QString Keychain::Get(const QString& name) { return secrets.value(name); }
+bool Keychain::IsFetching(const QString& name) { return fetching.contains(KeyOf(name)); }
+
+QString Keychain::Get(const QString& name) { return secrets.value(KeyOf(name)); }
 
 void Keychain::Set(const QString& name, const QString& secret) {
-  secrets[name] = secret;
+  secrets[KeyOf(name)] = secret;
   if (Clock::IsSimulated()) return;
   auto* job = NewJob<QKeychain::WritePasswordJob>(name);
   job->setTextData(secret);
@@ -44,6 +53,6 @@ void Keychain::Set(const QString& name, const QString& secret) {
 }
 
 void Keychain::Remove(const QString& name) {
-  secrets[name] = QString();
+  secrets[KeyOf(name)] = QString();
   if (!Clock::IsSimulated()) NewJob<QKeychain::DeletePasswordJob>(name)->start();
 }

@@ -1,11 +1,10 @@
 #include "net/NetworkState.h"
 #include <QNetworkInformation>
 #include "engine/Device.h"
+#include "net/servers/ServerStatus.h"
 #include "shell/GlobalData.h"
 
-static void ReportReachability() {
-  NetworkState::onNetState(Device::Network() == Reachability::NotReachable ? "Off Line" : NetworkState::onLine);
-}
+static void ReportReachability() { NetworkState::onNetState(ServerStatus::isNetworking() ? NetworkState::onLine : "Off Line"); }
 
 void NetworkState::Wake() {
   ReportReachability();

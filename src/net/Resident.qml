@@ -1,4 +1,6 @@
 import QtQuick
+import Darts.Ui
+import Darts.Shell
 import Darts.Net
 
 // What of this folder lives as long as the app.
@@ -6,5 +8,57 @@ Item {
   NetworkState {
   }
   PingMGR {
+  }
+  QvNetworkController {
+    id: network
+  }
+  ServerStatus {
+    id: servers
+  }
+  ServerChanger {
+    id: changer
+  }
+  SessionController {
+  }
+  ServiceController {
+  }
+  ServerList {
+    visible: servers.isListShown
+    anchors.fill: parent
+    status: servers
+    onPicked: alias => changer.ChangeTo(alias)
+  }
+  DialogBox {
+    objectName: "switching"
+    visible: changer.isWaiting
+    title: Texts.switchingServers
+    text: Texts.oneMoment
+  }
+  DisconnectedBox {
+    objectName: "disconnected"
+    visible: network.isDisconnectedShown
+    text: network.isReconnecting ? Texts.reconnecting : Texts.noServerText
+    onReconnect: network.To_Reconnect()
+    onPlayOffline: network.To_Standalone()
+  }
+  MaintenanceNotice {
+    text: servers.maintenance
+  }
+  Rectangle {
+    objectName: "packetListener"
+    visible: network.isListenerShown
+    x: Theme.safe.right - width
+    y: Theme.safe.y
+    width: Theme.shortSide / 2
+    height: packets.height + Theme.gap
+    color: Qt.alpha(Theme.arena, 0.82)
+
+    Words {
+      id: packets
+      anchors.centerIn: parent
+      width: parent.width - Theme.gap
+      text: visible ? network.txt_packet : ""
+      font.pixelSize: 0.6 * Theme.caption
+    }
   }
 }

@@ -1,7 +1,7 @@
 #include "net/StandanloneModeController.h"
 #include "engine/Scenes.h"
 #include "game/framework/GameMGR.h"
-#include "net/NetworkState.h"
+#include "net/QvNetworkController.h"
 #include "players/UserMGR.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/MessageBox.h"
@@ -12,14 +12,15 @@ enum TextId { textOk = 24, textNotNow = 105, textOfflinePlay = 572, textGoOfflin
 }
 
 void StandanloneModeController::Start() {
-  SetStandalone(GameMGR::Inst()->isStandalone());
-  connectionChanges = NetworkState::Inst()->isGameServerConnected.addNotifier(
-      [this] { SetStandalone(!NetworkState::Inst()->isGameServerConnected); });
+  for (auto change : {&QvNetworkController::onNotifyUI_GameServerConnected,
+                      &QvNetworkController::onNotifyUI_GameServerDisconnected, &QvNetworkController::StandaloneChanged})
+    connect(QvNetworkController::Inst(), change, this, &StandanloneModeController::Refresh);
+  Refresh();
 }
 
-void StandanloneModeController::SetStandalone(bool isStandalone) {
-  showsStandalone = isStandalone;
-  if (!isStandalone && UserMGR::Inst()->loginType() != LoginType::GUEST) canPlayOnline = true;
+void StandanloneModeController::Refresh() {
+  showsStandalone = GameMGR::Inst()->isStandaloneAndNotQuick() || !QvNetworkController::IsConnected();
+  if (!showsStandalone && UserMGR::Inst()->loginType() != LoginType::GUEST) canPlayOnline = true;
 }
 
 void StandanloneModeController::ClickStandaloneMode() {
@@ -29,10 +30,9 @@ void StandanloneModeController::ClickStandaloneMode() {
   const auto box = MessageBox::ShowSubmit(LocalizationHelper::Text(textOfflinePlay),
                                           LocalizationHelper::Text(was ? textGoOnline : textGoOffline),
                                           LocalizationHelper::Text(textOk), LocalizationHelper::Text(textNotNow));
-  box->OnResult(this, [this, was](MessageBoxResult answer) {
-    if (answer != MessageBoxResult::SUBMIT) return SetStandalone(was);
-    SetStandalone(!was);
-    GameMGR::Inst()->SetStandalone(!was);
+  box->OnResult(this, [was](MessageBoxResult answer) {
+    if (answer != MessageBoxResult::SUBMIT) return;
+    QvNetworkController::Inst()->SetStandalone(!was);
     if (was && UserMGR::Inst()->mainUser()->uid < 0) UserMGR::Inst()->DoLogout(false);
   });
 }

@@ -9,12 +9,11 @@ class StandanloneModeController : public Script {
   STATE(StandanloneModeController, bool, canPlayOnline);
 
 public:
-  void SetStandalone(bool isStandalone);  // what the switch shows, not the mode
   Q_INVOKABLE void ClickStandaloneMode();
 
 protected:
   void Start() override;
 
 private:
-  QPropertyNotifier connectionChanges;
+  void Refresh();
 };

@@ -26,6 +26,7 @@ public:
   // Sign-in.
   QString LoadGuestDeviceID();
   void SaveGuestDeviceID() const;
+  static bool IsFetchingCredential();  // until then the stored sign-in has none
   static bool LoadAutoLoginInfo(AutoLoginInfo& info);
   static void SaveAutoLoginInfo(const AutoLoginInfo& info);
   static void ClearAutoLoginInfo();

@@ -45,6 +45,8 @@ void UserFile::FetchCredential() {
   if (!Preferences::GetString(loginTypeKey).isEmpty()) Keychain::Fetch(credentialName);
 }
 
+bool UserFile::IsFetchingCredential() { return Keychain::IsFetching(credentialName); }
+
 bool UserFile::LoadAutoLoginInfo(AutoLoginInfo& info) {
   info = {};
   const QString type = Preferences::GetString(loginTypeKey);

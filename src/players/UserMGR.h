@@ -17,6 +17,9 @@ public:
   const UserPtr& mainUser();  // made if there is none, and put into partner slot 0
   void SetMainUser(UserPtr user) { main = std::move(user); }
   LoginType loginType() { return mainUser()->loginType; }
+  bool IsSignedIn() {
+    return mainUser()->uid > 0 && !isLogout && loginState != LoginState::logouted;
+  }  // as somebody of the server
   bool isRoomOwner() { return roomOwnerUid != 0 && roomOwnerUid == mainUser()->uid; }
 
   // Seats, 0 to 3. "Play" means the standalone seats in standalone mode, else the local ones.

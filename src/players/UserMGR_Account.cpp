@@ -87,6 +87,7 @@ void UserMGR::DoLogout(bool isExiting) {
 Steps UserMGR::Logout(bool isExiting) {
   UserFile::SetAppleSignInUserId("");
   StartPartnerRemoval();
+  if (isExiting) co_return Service<PlayersServer>::Get().RequestSignOut();  // no frame will follow
 
   const double giveUpAt = Clock::Now() + partnerRemovalSeconds;
   while (HasPartners() && Service<PlayersServer>::Get().IsConnected() && Clock::Now() < giveUpAt)
@@ -95,11 +96,12 @@ Steps UserMGR::Logout(bool isExiting) {
   co_await Seconds{partnerCheckSeconds};
 
   Service<PlayersServer>::Get().RequestSignOut();
-  if (!isExiting) OnLogout(true);
+  OnLogout(true);
 }
 
 void UserMGR::OnLogout(bool isOwnLogout) {
   isLogout = true;
+  loginState = LoginState::logouted;
   if (isOwnLogout) UserFile::ClearAutoLoginInfo();
   CreateDefaultLocalUser();
   CreateDefaultPartyUsers();

@@ -64,7 +64,7 @@ void SceneChanger::LoadBesideGameHost(const QStringList& scenes) {
 
 void SceneChanger::ToLogin() {
   ApplyStoredSoundSwitches();
-  if (!Scenes::Exists(Login)) return Service<ShellSignIn>::Get().DoAutoConnectServer();  // ends as the local guest
+  if (!Service<ShellSignIn>::Get().HasServer()) return Service<ShellSignIn>::Get().StartWithoutServer();
   ToScene(Login);
   Service<ShellSounds>::Get().PlayMainBackgroundAudio(menuMusicDelay);
 }

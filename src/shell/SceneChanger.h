@@ -18,7 +18,7 @@ public:
 
   static void ToStart2() { InitialSystem(); }
   static void ToScene(const QString& scene);
-  static void ToLogin();  // the home screen while the app has no sign-in
+  static void ToLogin();  // without a server: home, as the local guest
   static void ToMain();
   static void ToGameSelect();
   static void ToScoreBoard();

@@ -22,6 +22,6 @@ void ShellBoardLink::OpenLocationSettings() { BLEController::Command("OpenGPSSet
 
 QString ShellBoardLink::BuildNumber() { return BLEController::Command("VersionCode"); }
 
-void ShellSignIn::DoAutoConnectServer() { SceneChanger::ToMain(); }
-
 void ShellSignIn::CheckContent() { AssetBundleMGR::Inst()->Init(); }
+
+void ShellSignIn::StartWithoutServer() { SceneChanger::ToMain(); }

@@ -53,9 +53,12 @@ struct ShellGame {
 };
 
 struct ShellSignIn {
+  virtual bool HasServer() { return false; }  // one is set, whether or not it answers
   virtual bool IsDeveloperMode() { return false; }
-  virtual void DoAutoConnectServer();  // without a network it leads to the home screen
+  virtual void DoAutoConnectServer() {}
   virtual bool IsConnected() { return false; }
+  virtual bool HasFallenBack() { return false; }  // there is no network, or no server to try
+  virtual void StartWithoutServer();              // to the home screen, as who was signed in last or as the local guest
   virtual void CheckContent();
   virtual bool DoAutoLogin() { return false; }  // true: the sign-in has begun, and moves the app on
   virtual QString ServerAlias() { return "local"; }

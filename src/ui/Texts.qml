@@ -165,6 +165,28 @@ TextSource {
   readonly property string dartsHeld: get(1151)
 
   // ---- Game server and sign-in: 1201 to 1299.
+  readonly property string signIn: get(1201)
+  readonly property string email: get(1202)
+  readonly property string password: get(1203)
+  readonly property string asGuest: get(1204)
+  readonly property string connecting: get(1205)
+  readonly property string signingIn: get(1206)
+  readonly property string server: get(1207)
+  readonly property string consentText: get(1208)
+  readonly property string acceptTerms: get(1209)
+  readonly property string acceptPrivacy: get(1210)
+  readonly property string readIt: get(1211)
+  readonly property string agree: get(1212)
+  readonly property string playersOnline: get(1214)
+  readonly property string underMaintenance: get(1215)
+  readonly property string partners: get(1216)
+  readonly property string signOut: get(103)
+  readonly property string noConnection: get(320)
+  readonly property string reconnecting: get(374)
+  readonly property string newVersion: get(568)
+  readonly property string chooseServer: get(844)
+  readonly property string switchingServers: get(848)
+  readonly property string oneMoment: get(849)
 
   // ---- Downloadable content: 1301 to 1324.
 

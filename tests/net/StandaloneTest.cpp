@@ -32,17 +32,14 @@ TEST_F(StandaloneTest, TheSwitchAsksAndSignsTheLocalGuestOut) {
 
   SceneChanger::ToLogin();
   Play("until home ; wait 0.1");
-  Load("Checks/NetworkSigns");
-  auto& toggle = *Scenes::FindScript<StandanloneModeController>();
-  NetworkState::Inst()->isGameServerConnected = true;
-  EXPECT_FALSE(toggle.showsStandalone);
+  auto& toggle = *Scenes::FindScript<StandanloneModeController>(Load("Checks/NetworkSigns"));
   toggle.ClickStandaloneMode();
   Play("until messageBox ; tap CANCEL");
   EXPECT_TRUE(toggle.showsStandalone && GameMGR::Inst()->isStandalone());
 
   toggle.ClickStandaloneMode();
   Play("until messageBox ; tap SUBMIT");
-  EXPECT_FALSE(toggle.showsStandalone || GameMGR::Inst()->isStandalone());
+  EXPECT_FALSE(GameMGR::Inst()->isStandalone());
   EXPECT_TRUE(pilot.WaitFor([] { return UserMGR::Inst()->isLogout; }, 1));
 }
 

@@ -81,8 +81,11 @@ void Seat(GAME_TYPE type, const QString& players, bool isByHand) {
       isByHand ? GlobalData::Score_Board_Mode::ScoreBoardModeOn : GlobalData::Score_Board_Mode::ScoreBoardModeOff;
 
   GameMGR& manager = Manager();
-  manager.SetStandalone(true);
-  manager.DoCreateGame(isByHand ? GAME_MODE::VYD_SCOREBOARD_OFFLINE : GAME_MODE::VYD_PLAY_OFFLINE);
+  if (!Service<ShellSignIn>::Get().HasServer()) manager.SetStandalone(true);
+  if (manager.isStandalone())
+    manager.DoCreateGame(isByHand ? GAME_MODE::VYD_SCOREBOARD_OFFLINE : GAME_MODE::VYD_PLAY_OFFLINE);
+  else
+    manager.DoCreateGame(isByHand ? GAME_MODE::VYD_SCOREBOARD : GAME_MODE::VYD_PLAY);
   CreateGameParam& param = manager.getGameParam();
   const int lineUp = Values{{players}}.ChoiceOf(0, {"1", "2", "3", "4", "2v2"});
   param.SetPlayerCount(std::min(lineUp + 1, 4));

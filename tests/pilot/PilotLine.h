@@ -61,6 +61,12 @@ struct PilotWayOut : PilotList<PilotWayOut> {
   bool (*isOpen)();
 };
 
+// Runs before and after each frame, while the app's time stands still: lets what is on its way to the app arrive.
+struct PilotAwait : PilotList<PilotAwait> {
+  explicit PilotAwait(void (*code)()) : run(code) {}
+  void (*run)();
+};
+
 // Runs before each start of the app, so that what is simulated around it (a board, a keyring) is in place and as new.
 struct PilotSetUp : PilotList<PilotSetUp> {
   explicit PilotSetUp(void (*code)()) : run(code) {}

@@ -21,6 +21,8 @@ struct Surroundings : ShellBoardLink, ShellSounds, ShellLightRing, ShellSignIn {
   bool IsInUse() override { return hasRing; }
   void PlayStartAPPEffect() override { calls << "ring"; }
   void DoAutoConnectServer() override { calls << "connect"; }
+  bool HasServer() override { return true; }
+  void StartWithoutServer() override { calls << "offline"; }
   bool IsConnected() override { return isConnected; }
   void CheckContent() override { calls << "content"; }
   bool DoAutoLogin() override {
@@ -73,12 +75,13 @@ TEST_F(StartUpTest, ReachesHomeWithinSixSecondsWithoutANetwork) {
 TEST_F(StartUpTest, StoredSwitchesComeBeforeTheMusicAndTheSignInAfterTheConnection) {
   Preferences::SetString("MuteMusicMain", "true");
   Begin();
-  pilot.Wait(20);
+  SecondsUntil("connect");
+  pilot.Wait(9);
   EXPECT_EQ(around.calls, QStringList({"mute", "music0", "connect"}));
 
   around.isConnected = true;
   EXPECT_NEAR(SecondsUntil("login"), 2, 0.1);
-  EXPECT_EQ(around.calls.mid(3), QStringList({"content", "login", "mute", "connect"}));
+  EXPECT_EQ(around.calls.mid(3), QStringList({"content", "login", "mute", "music2"}));
 }
 
 TEST_F(StartUpTest, AMissingFilmHoldsNothingUp) {
@@ -109,6 +112,7 @@ TEST_F(StartUpTest, WithTheLightRingOnlyItsEffectPlays) {
   around.hasRing = true;
   Begin();
   EXPECT_NEAR(SecondsUntil("connect"), 6, 0.1);
-  EXPECT_EQ(around.calls, QStringList({"unmute", "ring", "unmute", "connect"}));
+  EXPECT_EQ(around.calls, QStringList({"unmute", "ring", "connect"}));
+  EXPECT_NEAR(SecondsUntil("offline"), 10, 0.1);
   EXPECT_TRUE(Device::IsKeptAwake());
 }

@@ -10,7 +10,7 @@ Arena {
   objectName: "home"
   back: ""
   inHand: true
-  lampShare: 0.55
+  lampShare: account.hasServer ? 0.5 : 0.55
   lamp: Lamp {
     objectName: "play"
     anchors.fill: parent
@@ -43,12 +43,20 @@ Arena {
   }
   BluetoothInit {
   }
+  HomeAccount {
+    id: account
+  }
   ColumnLayout {
-    anchors.verticalCenter: parent.verticalCenter
+    y: (parent.height - height - (account.hasServer ? version.height : 0)) / 2
     width: parent.width
-    height: Math.min(parent.height - Theme.space, 5 * Theme.touch)
+    height: Math.min(parent.height - Theme.space, (account.hasServer ? 6.5 : 5) * Theme.touch)
     spacing: 0
 
+    HomeHead {
+      visible: account.hasServer
+      Layout.bottomMargin: Theme.gap
+      account: account
+    }
     BluetoothSignals {
       Layout.fillHeight: true
     }
@@ -68,7 +76,12 @@ Arena {
       onTapped: lobby.OpenSettings()
     }
   }
+  NoticeLine {
+    anchors.bottom: parent.bottom
+    width: version.x - Theme.gap
+  }
   VersionLabel {
+    id: version
     anchors.right: parent.right
     anchors.bottom: parent.bottom
   }

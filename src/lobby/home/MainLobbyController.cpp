@@ -1,16 +1,14 @@
 #include "lobby/home/MainLobbyController.h"
 #include "board/input/GMToolController.h"
-#include "engine/BLEController.h"
 #include "game/framework/GameMGR.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
+#include "net/QvNetworkController.h"
 #include "players/UserFile.h"
 #include "shell/GlobalData.h"
-#include "shell/LocalizationHelper.h"
+#include "shell/QuitQuestion.h"
 #include "shell/SceneChanger.h"
 
 namespace {
-enum TextId { textOk = 24, textQuit = 96, textNotNow = 105, textFarewell = 700 };
-
 void CreateGame(GAME_MODE withServer, GAME_MODE standalone) {
   GameMGR& manager = *GameMGR::Inst();
   manager.DoCreateGame(manager.isStandalone() ? standalone : withServer);
@@ -52,9 +50,6 @@ void MainLobbyController::DoZizOravHeron() {
 void MainLobbyController::DoScoreBoard() { CreateGame(GAME_MODE::VYD_SCOREBOARD, GAME_MODE::VYD_SCOREBOARD_OFFLINE); }
 
 void MainLobbyController::DoBack() {
-  const auto box = MessageBox::ShowSubmit(LocalizationHelper::Text(textQuit), LocalizationHelper::Text(textFarewell),
-                                          LocalizationHelper::Text(textOk), LocalizationHelper::Text(textNotNow));
-  box->OnResult(this, [](MessageBoxResult answer) {
-    if (answer == MessageBoxResult::SUBMIT) BLEController::Command("ExitAPP");
-  });
+  QvNetworkController& network = *QvNetworkController::Inst();
+  network.isDisconnectedShown ? network.HideDisconnected() : AskToQuit(this);
 }

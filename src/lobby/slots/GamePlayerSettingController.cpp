@@ -46,6 +46,7 @@ void GamePlayerSettingController::Start() {
   const GAME_TYPE type = Param().GetGameType(0);
   gameName = Param().NameOf(type);
   isTeams = Param().is_2vs2();
+  isStandalone = manager.isStandalone();
   hasGameSetting = bool(WayToRules());
   aiHelper->SetGame(type, Param().PlayerCount(), Param().isMatchGame);
 

@@ -10,6 +10,7 @@ class GamePlayerSettingController : public Script {
   FIELD(AIControllerUIHelper*, aiHelper) = nullptr;
   STATE(GamePlayerSettingController, QString, gameName);
   STATE(GamePlayerSettingController, bool, isTeams);
+  STATE(GamePlayerSettingController, bool, isStandalone);  // characters stand in for the partners
   STATE(GamePlayerSettingController, bool, hasGameSetting);
   STATE(GamePlayerSettingController, QVariantList, seats);     // as Seats::Shown gives them
   STATE(GamePlayerSettingController, QVariantList, partners);  // likewise; the main user first

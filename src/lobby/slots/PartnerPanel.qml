@@ -28,7 +28,10 @@ Arena {
   }
 
   GridLayout {
-    anchors.fill: parent
+    readonly property int count: panel.controller.partners.length
+    anchors.centerIn: parent
+    width: parent.width * Math.min(1, (count + 0.5) / columns)
+    height: count > columns ? parent.height : parent.height * 0.55
     columns: Theme.columnWidth > 1100 * Theme.unit ? 4 : 3
     columnSpacing: Theme.gap / 2
     rowSpacing: Theme.gap / 2

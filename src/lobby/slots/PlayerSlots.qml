@@ -48,7 +48,7 @@ Item {
           objectName: "partners"
           Layout.fillWidth: true
           Layout.preferredWidth: 4
-          text: Texts.characters
+          text: slots.isStandalone ? Texts.characters : Texts.partners
           onTapped: slots.isPartnerListOpen = true
         },
         RobotButton {

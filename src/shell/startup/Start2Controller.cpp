@@ -11,6 +11,7 @@ constexpr double introPrepareLimit = 3;
 constexpr double pauseAfterIntro = 1;
 constexpr int locationChecks = 20;
 constexpr double locationCheckInterval = 0.5;
+constexpr double connectionLimit = 10;
 constexpr double pauseAfterConnecting = 2;
 
 constexpr int textOk = 24;
@@ -30,14 +31,14 @@ Steps Start2Controller::StartWithLightRing() {
   isIntro = false;
   Service<ShellLightRing>::Get().PlayStartAPPEffect();
   co_await Seconds{lightRingSeconds};
-  SceneChanger::ToLogin();
+  co_await SignIn(0);
 }
 
 Steps Start2Controller::StartUp() {
   co_await PlayIntro();
   co_await WaitForLocation();
   Service<ShellSounds>::Get().PlayMainBackgroundAudio(0);
-  co_await SignIn();
+  co_await SignIn(pauseAfterConnecting);
 }
 
 Steps Start2Controller::PlayIntro() {
@@ -74,12 +75,17 @@ void Start2Controller::gotoGPSSetting() {
   });
 }
 
-// Without a network the automatic connection leaves for the home screen, which ends these steps.
-Steps Start2Controller::SignIn() {
+Steps Start2Controller::SignIn(double pause) {
   using Server = Service<ShellSignIn>;
+  if (!Server::Get().HasServer()) co_return Server::Get().StartWithoutServer();
+
   if (!Server::Get().IsDeveloperMode()) Server::Get().DoAutoConnectServer();
-  co_await Until([] { return Server::Get().IsConnected(); });
-  co_await Seconds{pauseAfterConnecting};
+  CallLater("ConnectionLimit", connectionLimit, [] {});
+  co_await Until(
+      [this] { return Server::Get().IsConnected() || Server::Get().HasFallenBack() || !IsRunning("ConnectionLimit"); });
+  if (!Server::Get().IsConnected()) co_return Server::Get().StartWithoutServer();
+
+  co_await Seconds{pause};
   Server::Get().CheckContent();
   if (!Server::Get().DoAutoLogin()) SceneChanger::ToLogin();
 }

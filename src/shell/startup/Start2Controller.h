@@ -21,7 +21,7 @@ private:
   Steps StartUp();
   Steps PlayIntro();
   Steps WaitForLocation();
-  Steps SignIn();
+  Steps SignIn(double pause);
   void gotoGPSSetting();
 
   MessageBox::IRequest msgBox;

@@ -16,8 +16,24 @@ using GameChoices::Game;
 
 constexpr double quietSeconds = 0.5;
 
+enum TextId { textOk = 24, textNotNow = 105, textNeedsAccount = 703 };
+
 GameMGR& Manager() { return *GameMGR::Inst(); }
 CreateGameParam& Param() { return Manager().getGameParam(); }
+
+// Without a server nobody can have an account.
+bool NeedsAccount(int tab) {
+  return (tab == GameChoices::Practice || tab == GameChoices::Party) && Service<ShellSignIn>::Get().HasServer() &&
+         UserMGR::Inst()->isGuest;
+}
+
+void OfferSignIn(QObject* screen) {
+  const auto box = MessageBox::ShowSubmit("", LocalizationHelper::Text(textNeedsAccount), LocalizationHelper::Text(textOk),
+                                          LocalizationHelper::Text(textNotNow));
+  box->OnResult(screen, [](MessageBoxResult answer) {
+    if (answer == MessageBoxResult::SUBMIT) SceneChanger::ToLogin();
+  });
+}
 
 QList<Game> GamesOf(int tab) {
   QList<Game> list;
@@ -47,7 +63,8 @@ void CreateGameParamController::Start() {
   Manager().ReserGamePlayer();
 
   ShowTabs();
-  setGameSelected_Title_index(Manager().last_vyd_play_gameTitle_index);
+  const int remembered = Manager().last_vyd_play_gameTitle_index;
+  setGameSelected_Title_index(NeedsAccount(remembered) ? GameChoices::ZeroOne : remembered);
   GlobalPlaySoundsSystem::ResumeSoundForStart(quietSeconds);
 }
 
@@ -64,6 +81,7 @@ void CreateGameParamController::ShowTabs() {
 }
 
 void CreateGameParamController::setGameSelected_Title_index(int index) {
+  if (NeedsAccount(index)) return OfferSignIn(this);
   tab = Manager().last_vyd_play_gameTitle_index = tabs.value().contains(index) ? index : GameChoices::ZeroOne;
   ShowGames();
   setPlayerCount_index(Manager().last_vyd_play_playerCount_index);

@@ -27,6 +27,6 @@ QString PrivateRuleController::Read(const QString& kind) const {
   return QString::fromUtf8(text.value_or(""));
 }
 
-void PrivateRuleController::DoBack() { SceneChanger::ToSetting(); }
+void PrivateRuleController::DoBack() { isOverlay ? emit closed() : SceneChanger::ToSetting(); }
 
 void PrivateRuleController::LogFilesFound() const { qInfo("Files of terms and privacy rules: %d", txtCheck); }

@@ -5,12 +5,16 @@
 class PrivateRuleController : public Script {
   Q_OBJECT
   QML_ELEMENT
+  FIELD(bool, isOverlay) = false;  // over another screen, and no scene of its own
   STATE(PrivateRuleController, QString, terms);
   STATE(PrivateRuleController, QString, privacy);
 
 public:
   Q_INVOKABLE void DoBack();
   Q_INVOKABLE void LogFilesFound() const;
+
+signals:
+  void closed();
 
 protected:
   void Start() override;

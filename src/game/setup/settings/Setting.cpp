@@ -3,10 +3,12 @@
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 #include "players/GameSettings.h"
 #include "players/UserFile.h"
+#include "players/UserMGR.h"
 #include "shell/JsonController.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/MessageBox.h"
 #include "shell/SceneChanger.h"
+#include "shell/ShellServices.h"
 
 namespace {
 using SwitchMode = GlobalValues::Swtich_Round_Mode;
@@ -16,6 +18,9 @@ using Bull = GlobalValues::In_Bull_Score;
 using Level = GlobalValues::I_Match_Level;
 using Developer = GlobalValues::Developer_Mode;
 
+constexpr int okText = 24;
+constexpr int signOutText = 103;
+constexpr int notNowText = 105;
 constexpr int soundText = 50;
 constexpr int languageNameText = 1116;
 
@@ -55,6 +60,7 @@ QStringList Setting::Languages() {
 }
 
 void Setting::Start() {
+  hasServer = Service<ShellSignIn>::Get().HasServer();
   GMToolController::RegUIEvent(this, [this] {
     GlobalPlaySoundsSystem::PlayBackAudio();
     DoBack();
@@ -138,6 +144,14 @@ void Setting::DoDefault() {
 void Setting::DoShowVolume() { MessageBox::ShowVolume(LocalizationHelper::Text(soundText)); }
 
 void Setting::DoShowTerms() { SceneChanger::ToTerms(); }
+
+void Setting::DoLogout() {
+  const auto box = MessageBox::ShowSubmit("", LocalizationHelper::Text(signOutText) + " ?", LocalizationHelper::Text(okText),
+                                          LocalizationHelper::Text(notNowText));
+  box->OnResult(this, [](MessageBoxResult answer) {
+    if (answer == MessageBoxResult::SUBMIT) UserMGR::Inst()->DoLogout(false);
+  });
+}
 
 // The home screen brings back the saved options by itself.
 void Setting::DoBack() {

@@ -14,6 +14,7 @@ class Setting : public Script {
   STATE(Setting, bool, hasStrokes);  // for Cricket's marks
   STATE(Setting, int, language);
   STATE(Setting, bool, isDeveloperMode);
+  STATE(Setting, bool, hasServer);
   Q_PROPERTY(QStringList languages READ Languages CONSTANT)  // each in its own words
 
 public:
@@ -31,6 +32,7 @@ public:
   Q_INVOKABLE void DoDefault();
   Q_INVOKABLE void DoShowVolume();
   Q_INVOKABLE void DoShowTerms();
+  Q_INVOKABLE void DoLogout();
   Q_INVOKABLE void DoBack();
 
 protected:

@@ -113,11 +113,11 @@ Arena {
         on: setting.isDeveloperMode
         onSwitched: setting.DoDevMode()
       }
-      AppButton {
-        objectName: "toTerms"
+      ButtonRow {
         Layout.fillWidth: true
-        text: Texts.termsAndPrivacy
-        onTapped: setting.DoShowTerms()
+        texts: setting.hasServer ? [Texts.termsAndPrivacy, Texts.signOut] : [Texts.termsAndPrivacy]
+        names: ["toTerms", "signOut"]
+        onTapped: index => index ? setting.DoLogout() : setting.DoShowTerms()
       }
     }
   }

@@ -8,9 +8,17 @@ Arena {
   id: page
   readonly property string credits: Texts.creditInstruments + "\n\n" + Texts.fill(Texts.creditCaller, callerLicence) + "\n\n" + Texts.creditFonts
   readonly property string callerLicence: "https://creativecommons.org/licenses/by-sa/3.0/"
+  property alias isOverlay: rules.isOverlay
+  signal closed
   objectName: "termsScreen"
   title: Texts.termsAndPrivacy
   onWentBack: rules.DoBack()
+
+  function open(tab: int) {
+    tabs.current = tab;
+    reading.contentY = 0;
+    visible = true;
+  }
 
   ColumnLayout {
     anchors.fill: parent
@@ -20,10 +28,7 @@ Arena {
       id: tabs
       tabs: [Texts.terms, Texts.privacy, Texts.credits]
       names: ["terms", "privacy", "credits"]
-      onPicked: index => {
-        current = index;
-        reading.contentY = 0;
-      }
+      onPicked: index => page.open(index)
     }
     Panel {
       Layout.fillWidth: true
@@ -48,6 +53,7 @@ Arena {
   }
   PrivateRuleController {
     id: rules
+    onClosed: page.closed()
   }
   Shortcut {
     sequence: "Z"

@@ -1,0 +1,111 @@
+import QtQuick
+import QtQuick.Layouts
+import Darts.Ui
+import Darts.Game
+import Darts.Account
+
+// The lamp signs in. It is dark, and says what it waits for, while there is no link or no answer yet.
+Item {
+  id: screen
+  readonly property string waitsFor: !login.isAppVersionOK ? Texts.newVersion : !login.isConnected ? Texts.connecting : login.isAwaitingAnswer ? Texts.signingIn : ""
+  objectName: "login"
+
+  LoginController2 {
+    id: login
+  }
+  Arena {
+    anchors.fill: parent
+    inHand: true
+    onWentBack: login.DoBack()
+    lamp: [
+      Lamp {
+        objectName: "signIn"
+        anchors.fill: parent
+        visible: login.isConnected && !login.isAwaitingAnswer || !login.isAppVersionOK
+        enabled: login.isAppVersionOK
+        on: enabled
+        tappable: true
+        onTapped: login.DoLogin()
+
+        LampText {
+          action: false
+          ink: enabled ? Theme.ink : Theme.lamp
+          word: screen.waitsFor || Texts.signIn
+        }
+      },
+      Lamp {
+        objectName: login.isConnected ? "signingIn" : "connecting"
+        anchors.fill: parent
+        visible: screen.waitsFor !== "" && login.isAppVersionOK
+        on: false
+        chasing: true
+
+        LampText {
+          action: false
+          ink: Theme.lamp
+          word: screen.waitsFor
+        }
+      }
+    ]
+
+    Rows {
+      anchors.fill: parent
+      enabled: login.isAppVersionOK
+
+      ColumnLayout {
+        spacing: Theme.wire
+
+        InputField {
+          objectName: "account"
+          label: Texts.email
+          text: login.account
+          inputMethodHints: Qt.ImhEmailCharactersOnly | Qt.ImhNoAutoUppercase | Qt.ImhNoPredictiveText
+          onEdited: text => login.account = text
+          onAccepted: password.takeCursor()
+        }
+        InputField {
+          id: password
+          objectName: "password"
+          label: Texts.password
+          secret: true
+          text: login.password
+          onEdited: text => login.password = text
+          onAccepted: login.DoLogin()
+        }
+      }
+      ButtonRow {
+        Layout.fillWidth: true
+        texts: [Texts.asGuest]
+        names: ["asGuest"]
+        sound: "submit"
+        onTapped: login.DoLogin_Guest()
+      }
+      ListRow {
+        objectName: "servers"
+        title: Texts.server
+        note: login.serverName || Texts.noConnection
+        onTapped: login.DoShowServerSelector()
+      }
+      ButtonRow {
+        Layout.fillWidth: true
+        kind: "plain"
+        texts: [Texts.terms, Texts.privacy]
+        names: ["toTerms", "toPrivacy"]
+        onTapped: index => terms.open(index)
+      }
+    }
+  }
+  Consent {
+    visible: login.isConsentAsked && !terms.visible
+    anchors.fill: parent
+    isBusy: login.isAwaitingAnswer
+    onRead: document => terms.open(document)
+  }
+  Terms {
+    id: terms
+    visible: false
+    anchors.fill: parent
+    isOverlay: true
+    onClosed: visible = false
+  }
+}

@@ -1,0 +1,53 @@
+#include "account/LoginController2.h"
+#include "account/LoginController.h"
+#include "board/input/GMToolController.h"
+#include "game/framework/GameMGR.h"
+#include "net/QvNetworkController.h"
+#include "net/servers/ServerChanger.h"
+#include "net/servers/ServerStatus.h"
+#include "players/UserFile.h"
+#include "players/UserMGR.h"
+#include "shell/QuitQuestion.h"
+
+LoginController2::~LoginController2() {
+  if (ServerStatus::Inst()) ServerStatus::Inst()->isListShown = false;
+}
+
+void LoginController2::Wake() {
+  GMToolController::RegUIEvent(this, [this] { DoBack(); });  // before its panels, which go first
+  isConnected.setBinding([] { return LoginController::CheckGameServer(); });
+  isAwaitingAnswer.setBinding([] { return LoginController::Inst() && LoginController::Inst()->isAwaitingAnswer; });
+  isConsentAsked.setBinding([] { return LoginController::Inst() && LoginController::Inst()->isConsentAsked; });
+  isAppVersionOK.setBinding([] { return QvNetworkController::Inst() && QvNetworkController::Inst()->isAppVersionOK; });
+  serverName.setBinding([] { return LoginController::CheckGameServer() ? ServerStatus::Inst()->curServerName() : QString(); });
+}
+
+void LoginController2::Start() {
+  GameMGR::Inst()->appFollowStep = AppFollowStep::login;
+  GameMGR::Inst()->isQuickStart = false;
+  QvNetworkController::Inst()->SetStandalone(false);
+  QvNetworkController::Inst()->Reconnect();
+  if (!UserMGR::Inst()->isLogout) StartSteps("FillIn", FillIn());
+}
+
+Steps LoginController2::FillIn() {
+  UserFile::AutoLoginInfo stored;
+  if (!UserFile::LoadAutoLoginInfo(stored) || stored.type != "2") co_return;
+  account = stored.name;
+  co_await Until([] { return !UserFile::IsFetchingCredential(); });
+  UserFile::LoadAutoLoginInfo(stored);
+  if (account.value() == stored.name && password.value().isEmpty()) password = stored.credential;
+}
+
+void LoginController2::DoLogin() {
+  if (!isAwaitingAnswer) LoginController::Inst()->DoCustomLogin(account.value().trimmed(), password, "0");
+}
+
+void LoginController2::DoLogin_Guest() { LoginController::Inst()->DoLogin_Guest(); }
+
+void LoginController2::DoShowServerSelector() { ServerStatus::Inst()->DoShowServerSelector(false); }
+
+void LoginController2::DoBack() {
+  if (ServerChanger::Inst()->isWaiting) return;
+  ServerStatus::Inst()->isListShown ? ServerStatus::Inst()->DoShowList(false) : AskToQuit(this);
+}

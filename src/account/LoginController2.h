@@ -1,0 +1,30 @@
+#pragma once
+#include "engine/Script.h"
+
+// The login screen. It only passes on to the hub.
+class LoginController2 : public Script {
+  Q_OBJECT
+  QML_ELEMENT
+  STATE(LoginController2, QString, account);
+  STATE(LoginController2, QString, password);
+  STATE(LoginController2, bool, isConnected);
+  STATE(LoginController2, bool, isAwaitingAnswer);
+  STATE(LoginController2, bool, isConsentAsked);
+  STATE(LoginController2, bool, isAppVersionOK);
+  STATE(LoginController2, QString, serverName);  // empty without a link
+
+public:
+  ~LoginController2() override;
+
+  Q_INVOKABLE void DoLogin();
+  Q_INVOKABLE void DoLogin_Guest();
+  Q_INVOKABLE void DoShowServerSelector();
+  Q_INVOKABLE void DoBack();
+
+protected:
+  void Wake() override;
+  void Start() override;
+
+private:
+  Steps FillIn();
+};

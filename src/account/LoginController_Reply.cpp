@@ -1,0 +1,155 @@
+#include "account/LoginController.h"
+#include "game/framework/GameMGR.h"
+#include "net/QvNetworkController.h"
+#include "net/Whereabouts.h"
+#include "net/messages/SessionRows.h"
+#include "players/JsonNumbers.h"
+#include "players/Portraits.h"
+#include "players/UserFile.h"
+#include "players/UserMGR.h"
+#include "shell/Deployment.h"
+#include "shell/SceneChanger.h"
+
+namespace {
+
+constexpr qint64 localGuestUid = -1;
+
+enum Code { noSuchAccount = 1, firstConsentCode = 100, lastConsentCode = 102 };
+
+// None without a kind and a uid; any text may be missing.
+UserPtr ReadUser(const QJsonObject& reply) {
+  const auto kind = JsonNumbers::Int(reply["loginType"]);
+  const qint64 uid = JsonNumbers::Long(reply["uid"]).value_or(0);
+  if (!kind || *kind < 0 || *kind > int(LoginType::Brantmoor) || uid <= 0) return {};
+
+  const auto text = [&](const char* member) { return NetEventBase::Text(reply[member]); };
+  auto user = std::make_shared<UserInfo>();
+  user->loginType = LoginType(*kind);
+  user->uid = uid;
+  user->firstName = text("firstName");
+  user->lastName = text("lastName");
+  user->SetNickName(user->loginType == LoginType::GUEST ? "Guest" : text("nickName"));
+  user->birthday = text("birthday");
+  user->email = text("email");
+  user->gender = Gender(std::clamp(JsonNumbers::Int(reply["gender"]).value_or(0), 0, int(Gender::GLBT)));
+  user->photoId = JsonNumbers::Long(reply["photoId"]).value_or(0);
+  if (user->photoId == 0) user->SetPhoto(Portraits::Jpeg(Portraits::guest));
+  return user;
+}
+
+void Remember(const UserInfo& user, const LoginRequest& request) {
+  const QString kind = QString::number(int(user.loginType));
+  if (user.loginType == LoginType::CUSTOM || user.loginType == LoginType::Brantmoor)
+    UserFile::SaveAutoLoginInfo({kind, user.email.isEmpty() ? request.Email : user.email, request.Password, user.uid});
+  else if (user.loginType == LoginType::FB)
+    UserFile::SaveAutoLoginInfo({kind, request.Email, "", user.uid});
+  else
+    return;
+  UserFile::SaveLogined4GameServer(QvNetworkController::Inst()->game_ip);
+  UserFile::SaveLoginedNickname(user.nickName());
+}
+
+bool LeadsHome(AppFollowStep step) {
+  using enum AppFollowStep;
+  return step == none || step == login || step == players || step == online_lobby;
+}
+
+}  // namespace
+
+// Replies name no request, but they say who has been signed in.
+bool LoginController::AnswersAbandoned(const UserInfo& user) const {
+  const auto fits = [&](const LoginRequest& request) {
+    if (user.loginType == LoginType::GUEST) return request.IsGuest();
+    return !request.IsGuest() && (user.email.isEmpty() || user.email.compare(request.Email, Qt::CaseInsensitive) == 0);
+  };
+  return abandoned && fits(*abandoned) && !fits(*awaited);
+}
+
+void LoginController::OnSuccess(const QJsonObject& reply) {
+  const UserPtr user = ReadUser(reply);
+  if (!user) return OnError(NetEventBase::serverError);
+  if (!awaited || AnswersAbandoned(*user)) return abandoned.reset();
+  const LoginRequest request = *EndWait();
+  abandoned.reset();
+
+  UserFile::SaveNetMsg(user->uid, "login", reply);
+  if (const QString appleUserId = NetEventBase::Text(reply["appleUserId"]); !appleUserId.isEmpty()) {
+    UserFile::SetAppleSignInUserId(appleUserId);
+    user->email = appleUserId + '@' + Deployment::Text("appleMailDomain");
+  }
+  Remember(*user, request);
+  isSignedInOnThisLink = true;
+
+  BecomeMainUser(user, LoginState::logined);
+  UserMGR::Inst()->DoLoadParnerList();
+  UserMGR::Inst()->DoGetPlayerInfo(user->uid);
+  if (LeadsHome(GameMGR::Inst()->appFollowStep)) SceneChanger::ToMain();
+}
+
+bool LoginController::AutoLoginByUserFile(const QJsonObject& storedReply) {
+  const UserPtr user = ReadUser(storedReply);
+  if (!user) return false;
+  BecomeMainUser(user, LoginState::logined_userfile);
+  SceneChanger::ToMain();
+  return true;
+}
+
+void LoginController::BecomeMainUser(const UserPtr& user, LoginState state) {
+  UserMGR& users = *UserMGR::Inst();
+  const bool isSameUser = users.IsSignedIn() && users.mainUser()->uid == user->uid;
+  users.loginState = state;
+  users.isLogout = isConsentAsked = false;
+  users.isGuest = hasChosenGuest = user->loginType == LoginType::GUEST;
+  users.UpdatePartnerActionTime();
+  qInfo().noquote() << "Login Success :" << user->ToString();
+
+  // After a reconnect his seat, and perhaps a game, hold the record that he has.
+  if (isSameUser) {
+    users.mainUser()->SetNickName(user->nickName());
+  } else {
+    UserFile::Inst()->LoadUserInfo(*user);
+    if (users.GetLocalUserByUID(users.mainUser()->uid) && !Whereabouts::IsInGame()) users.CreateDefaultLocalUser();
+    users.SetMainUser(user);
+  }
+  emit SignedIn();
+}
+
+void LoginController::SignInLocalGuest() {
+  GiveUp();
+  isConsentAsked = false;
+  hasChosenGuest = true;
+
+  auto guest = std::make_shared<UserInfo>();
+  guest->uid = localGuestUid;  // which names him "Player 1", in any language
+  guest->SetPhoto(Portraits::Jpeg(Portraits::localGuestMain));
+  UserFile::Inst()->LoadUserInfo(*guest);
+
+  UserMGR& users = *UserMGR::Inst();
+  users.isGuest = true;
+  users.SetMainUser(guest);
+  users.SetPartyUser(0, guest);
+  QvNetworkController::Inst()->SetStandalone(true);
+  SceneChanger::ToMain();
+}
+
+void LoginController::OnError(int code) {
+  // Only an account is refused by another code than 500.
+  const bool isLate = awaited && abandoned && awaited->IsGuest() && !abandoned->IsGuest() && code != NetEventBase::serverError;
+  abandoned.reset();
+  if (!isLate && EndWait()) Refuse(code);
+}
+
+void LoginController::OnNoAnswer() {
+  if (awaited->IsGuest()) return SignInLocalGuest();
+  GiveUp();
+  Refuse(NetEventBase::serverError);
+}
+
+void LoginController::Refuse(int code) {
+  const bool isAtStart = Whereabouts::IsStartingUp();
+  if (code < firstConsentCode || code > lastConsentCode)
+    Rows::login.errors.Warn(code);
+  else if (isAtStart || Whereabouts::IsAtLogin())
+    isConsentAsked = true;
+  if (isAtStart || (code == noSuchAccount && !Whereabouts::IsInGame())) SceneChanger::ToLogin();
+}

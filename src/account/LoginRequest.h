@@ -1,0 +1,18 @@
+#pragma once
+#include <QJsonObject>
+#include <optional>
+#include "players/UserInfo.h"
+
+// One attempt to sign in.
+struct LoginRequest {
+  QString Missing() const;  // what the user has yet to enter, as a text for him
+  QJsonObject MakeC2SData() const;
+  bool IsGuest() const { return loginType == LoginType::GUEST; }
+
+  LoginType loginType = LoginType::CUSTOM;
+  QString Email = {};
+  QString Password = {};                        // in the clear; it leaves the phone only scrambled
+  std::optional<QString> PrivacyAndTerms = {};  // "0" neither, "1" the privacy notice, "2" the terms, "3" both
+  std::optional<QString> fbId = {}, fbName = {};
+  std::optional<QString> preLoginedIP = {}, preLoginedNickname = {};
+};

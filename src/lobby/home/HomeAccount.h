@@ -1,0 +1,23 @@
+#pragma once
+#include <QUrl>
+#include "engine/Script.h"
+
+// What home says of the user and of the server.
+class HomeAccount : public Script {
+  Q_OBJECT
+  QML_ELEMENT
+  STATE(HomeAccount, bool, hasServer);
+  STATE(HomeAccount, bool, isOnline);  // linked, and not standalone
+  STATE(HomeAccount, QString, name);
+  STATE(HomeAccount, QUrl, photo);
+  STATE(HomeAccount, QString, server);  // its name, or why there is none
+
+public:
+  Q_INVOKABLE void OfferToReconnect();
+
+protected:
+  void Wake() override;
+
+private:
+  void Refresh();
+};

@@ -1,0 +1,16 @@
+#include "net/Whereabouts.h"
+#include "engine/Scenes.h"
+#include "game/framework/GameMGR.h"
+#include "shell/SceneNames.h"
+
+bool Whereabouts::IsStartingUp() { return Scenes::Get().Find(SceneNames::Start2); }
+
+bool Whereabouts::IsAtLogin() { return Scenes::Get().Find(SceneNames::Login); }
+
+bool Whereabouts::IsAtHome() { return Scenes::Get().Find(SceneNames::MainLobby); }
+
+bool Whereabouts::IsInGame() {
+  using enum AppFollowStep;
+  const AppFollowStep step = GameMGR::Inst()->appFollowStep;
+  return step == in_game || step == online_in_game || step == ranking;
+}

@@ -1,0 +1,68 @@
+#include "net/messages/NetEventBase.h"
+#include "engine/App.h"
+#include "engine/Clock.h"
+#include "net/QvNetworkController.h"
+#include "players/JsonNumbers.h"
+
+constexpr float unansweredSeconds = 3600;
+
+NetEventBase& NetEventBase::Of(const NetRow& row) { return QvNetworkController::Inst()->RegGameServerEvent(row); }
+
+QString NetEventBase::Text(const QJsonValue& member) {
+  return member.isDouble() ? member.toVariant().toString() : member.toString();
+}
+
+QJsonValue NetEventBase::OrNull(const std::optional<QString>& text) { return text ? QJsonValue(*text) : QJsonValue(); }
+
+void NetEventBase::Listen(QObject* owner, OnSuccess onSuccess, OnError onError) {
+  std::erase_if(listeners, [&](const Handlers& known) { return !known.owner || known.owner == owner; });
+  listeners.push_back({owner, std::move(onSuccess), std::move(onError)});
+  if (!s2cData) return;
+  App::Get().Post([self = Ref(this)] {
+    if (self) self->PollReply();
+  });
+}
+
+bool NetEventBase::IsRepeatSend() {
+  const std::optional<double> before = std::exchange(preSendTime, Clock::Now());
+  return row.checkRepeatSendSeconds > 0 && before && Clock::Now() - *before <= row.checkRepeatSendSeconds;
+}
+
+bool NetEventBase::SendC2S(const QJsonObject& body) {
+  if (IsRepeatSend()) return false;
+  ExecuteC2SEvent(body);
+  network.AddListenPacket(row.C2S());
+  return true;
+}
+
+void NetEventBase::ExecuteC2SEvent(const QJsonObject& body) {
+  packet_send_time = Clock::Now();
+  packet_recv_time.reset();
+  network.gameServer.SendRPC(row.C2S(), body);
+}
+
+void NetEventBase::OnRPCEvent(const QJsonObject& reply) {
+  packet_recv_time = Clock::Now();
+  qDebug("Packet - %ls , Send-Recv Seconds = %.2f", qUtf16Printable(row.S2C()), packet_send_recv_Seconds());
+  s2cData = reply;
+  PollReply();
+}
+
+float NetEventBase::packet_send_recv_Seconds() const {
+  return packet_send_time && packet_recv_time ? float(*packet_recv_time - *packet_send_time) : unansweredSeconds;
+}
+
+void NetEventBase::PollReply() {
+  std::erase_if(listeners, [](const Handlers& known) { return !known.owner; });
+  if (!s2cData || listeners.empty()) return;
+  const QJsonObject reply = *std::exchange(s2cData, {});
+  const Handlers handlers = listeners.back();  // they may listen anew
+  network.AddListenPacket(row.S2C());
+
+  const QJsonValue rs = reply["rs"];
+  const int code = rs.isUndefined() || rs.isNull() ? 0 : JsonNumbers::Int(rs).value_or(serverError);
+  if (code != 0)
+    handlers.onS2CError ? handlers.onS2CError(code) : row.errors.Warn(code);
+  else if (handlers.onS2CSuccess)
+    handlers.onS2CSuccess(reply);
+}

@@ -1,0 +1,37 @@
+#pragma once
+#include <QMap>
+#include <QString>
+
+// A text by its id in the table, or one that is the same in every language.
+struct Wording {
+  Wording(int textId = 0) : id(textId) {}
+  Wording(const char* text) : literal(text) {}
+  QString Text() const;
+  explicit operator bool() const { return id != 0 || literal; }
+
+  int id = 0;
+  const char* literal = nullptr;
+};
+
+// The warning for each result code of a message. Without a title, or where a code's text is {}, there is none.
+struct ReplyErrors {
+  static ReplyErrors Standard(int title);  // the title again for 1, "the server has a problem" for 500
+  static ReplyErrors Simple(const char* title = "Error", const char* codeOne = " ??? !!!");
+
+  void Warn(int code) const;
+
+  Wording title = {};
+  QMap<int, Wording> texts = {};
+  Wording otherwise = {};  // without it: "try again", and the code
+};
+
+// A message of the game server. Each subject keeps its rows in a header of its own, such as SessionRows.h.
+struct NetRow {
+  QString C2S() const { return name + "_C2S"; }
+  QString S2C() const { return (replyName.isEmpty() ? name : replyName) + "_S2C"; }
+
+  QString name;
+  ReplyErrors errors = {};
+  QString replyName = {};  // only where it differs
+  double checkRepeatSendSeconds = 0;
+};

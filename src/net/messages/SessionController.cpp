@@ -1,0 +1,87 @@
+#include "net/messages/SessionController.h"
+#include "engine/Clock.h"
+#include "game/framework/GameMGR.h"
+#include "net/NetSignIn.h"
+#include "net/QvNetworkController.h"
+#include "net/Whereabouts.h"
+#include "net/messages/SessionRows.h"
+#include "net/servers/ServerStatus.h"
+#include "players/UserFile.h"
+#include "players/UserMGR.h"
+#include "shell/LocalizationHelper.h"
+#include "shell/MessageBox.h"
+
+namespace {
+constexpr double SendKeepAlivePerSec = 10;
+constexpr double silenceLimit = 30;
+
+enum TextId { textGameInterrupted = 382, textNoServer = 593 };
+
+QvNetworkController& Network() { return *QvNetworkController::Inst(); }
+}  // namespace
+
+void SessionController::Wake() {
+  Service<PlayersServer>::Provide(this, this);
+  NetEventBase::Of(Rows::keepAlive).Listen(this);
+  NetEventBase::Of(Rows::logout)
+      .Listen(
+          this, [this](const QJsonObject&) { OnLogout(); },
+          [this](int code) {
+            OnLogout();
+            Rows::logout.errors.Warn(code);
+          });
+  connect(&Network(), &QvNetworkController::onNotifyUI_GameServerConnected, this, [this] { hasWarnedOfLoss = false; });
+
+  if (!ServerStatus::Inst()->HasServer()) return;
+  CallEvery("KeepAlive", SendKeepAlivePerSec, [this] {
+    qDebug("Check Network Alive");
+    CheckLink();
+    DoKeepAlive();
+  });
+}
+
+bool SessionController::IsConnected() const { return QvNetworkController::IsConnected(); }
+
+void SessionController::DoKeepAlive() {
+  const qint64 uid = UserMGR::Inst()->mainUser()->uid;
+  if (!IsConnected() || (uid <= 0 && !UserMGR::Inst()->isLogout)) return;
+  NetEventBase& keepAlive = NetEventBase::Of(Rows::keepAlive);
+  keepAlive.SendC2S({{"uid", uid}, {"packetSpeed", int(keepAlive.packet_send_recv_Seconds() * 100)}});
+}
+
+void SessionController::CheckLink() {
+  AsynchronousClient& client = Network().gameServer;
+  const bool isUnanswered = NetEventBase::Of(Rows::keepAlive).packet_send_time > client.lastReceiveTime;
+  if (client.isConnected() && isUnanswered && Clock::Now() - client.lastReceiveTime >= silenceLimit)
+    client.Stop("The server is silent");
+  if (client.isConnected()) return;
+
+  qDebug(" --------------------- >>>>>    disconnect !!!");
+  const GameMGR& manager = *GameMGR::Inst();
+  if (manager.isOnlineMode() && manager.appFollowStep == AppFollowStep::in_game && !std::exchange(hasWarnedOfLoss, true))
+    MessageBox::ShowWarning(LocalizationHelper::Text(textGameInterrupted), LocalizationHelper::Text(textNoServer));
+  if (!ServerStatus::Inst()->IsChoosing()) Network().Reconnect();
+}
+
+void SessionController::RequestSignOut() {
+  if (!UserMGR::Inst()->IsSignedIn()) return;
+  Service<NetSignIn>::Get().OnSignOut();
+  NetEventBase::Of(Rows::logout).SendC2S({{"uid", UserMGR::Inst()->mainUser()->uid}});
+}
+
+// The user's own sign-out is over by the time that its reply comes.
+void SessionController::OnLogout() {
+  UserMGR& users = *UserMGR::Inst();
+  if (!users.IsSignedIn()) return;
+  Service<NetSignIn>::Get().OnSignOut();
+  users.isLogout = true;
+  users.loginState = LoginState::logouted;
+  UserFile::ClearAutoLoginInfo();
+  StartSteps("FinishLogout", FinishLogoutAfterGame());
+  MessageBox::ShowWarning("Logout", "This account have logged in from another device !");
+}
+
+Steps SessionController::FinishLogoutAfterGame() {
+  co_await Until([] { return !Whereabouts::IsInGame(); });
+  UserMGR::Inst()->OnLogout(true);
+}

@@ -1,0 +1,9 @@
+#pragma once
+#include "net/messages/NetRow.h"
+
+// The messages that frame a user's stay on the server.
+namespace Rows {
+inline const NetRow login{"login", {368, {{1, 366}, {2, 367}, {3, {}}, {500, 313}}}, {}, 1};
+inline const NetRow logout{"logout", ReplyErrors::Standard(312)};
+inline const NetRow keepAlive{"keepAlive", ReplyErrors::Standard(312)};
+}  // namespace Rows

@@ -1,0 +1,32 @@
+#include "net/servers/ServerChanger.h"
+#include "net/QvNetworkController.h"
+#include "net/servers/ServerStatus.h"
+#include "shell/LocalizationHelper.h"
+#include "shell/MessageBox.h"
+
+namespace {
+constexpr double pauseAfterConnecting = 2;
+
+enum TextId { textNoServer = 593, textSwitchFailed = 1213 };
+}  // namespace
+
+void ServerChanger::Wake() {
+  const QvNetworkController* network = QvNetworkController::Inst();
+  connect(&network->gameServer, &AsynchronousClient::onConnected, this, &ServerChanger::OnServerConnected);
+  connect(network, &QvNetworkController::ServerChangeTimedOut, this, &ServerChanger::OnServerConnectTimeout);
+}
+
+void ServerChanger::ChangeTo(const QString& alias) {
+  CancelCall("HidePanel");
+  isWaiting = true;
+  QvNetworkController::Inst()->ChangeServer(ServerStatus::Inst()->getIP(alias));
+}
+
+void ServerChanger::OnServerConnected() {
+  if (isWaiting) CallLater("HidePanel", pauseAfterConnecting, [this] { isWaiting = false; });
+}
+
+void ServerChanger::OnServerConnectTimeout() {
+  isWaiting = false;
+  MessageBox::ShowWarning(LocalizationHelper::Text(textNoServer), LocalizationHelper::Text(textSwitchFailed));
+}
