@@ -62,7 +62,6 @@ Steps AssetBundleMGR::Check() {
   if (hasNews) {
     emit OnUpdateFileStart();
     co_await UpdateFileList();
-    LocalizationHelper::Inst()->LoadDynamicData(true);
   }
   isUpdateFinished = !isCheckAsked;
   emit onLoadAllAssetBundlesFinished();
@@ -106,6 +105,7 @@ Steps AssetBundleMGR::Download(size_t index) {
   lsLocalFiles.Note(item);
   loadedBundles.remove(item.fileName);
   if (item.IsBundle()) LoadAndCheckAssetbundle(item.fileName);
+  if (item.fileName == "Localization.csv") LocalizationHelper::Inst()->LoadDynamicData(true);
   co_await SaveLocalUpdateFileList();
 }
 
