@@ -8,6 +8,7 @@
 #include "engine/Device.h"
 #include "engine/Files.h"
 #include "engine/Scenes.h"
+#include "net/NetworkState.h"
 #include "server/Outbox.h"
 #include "shell/Deployment.h"
 
@@ -100,6 +101,7 @@ void PilotServer::SwitchOn() {
     if (const QString error = server.Open(alias, Rig::GameServer::OwnAddress(aliases.indexOf(alias))); !error.isEmpty())
       Pilot::Fail("the server can't run: " + error);
   Device::Get().simulated->reachability = Reachability::ViaLocalNetwork;
+  if (NetworkState::Inst()) NetworkState::onNetState(NetworkState::onLine);
   if (own->isInUse) return;
   if (Files::Exists(listFile)) Pilot::Fail(QString("the phone has a %1 of its own").arg(listFile));
 
