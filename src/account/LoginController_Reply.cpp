@@ -5,6 +5,7 @@
 #include "net/messages/SessionRows.h"
 #include "players/JsonNumbers.h"
 #include "players/Portraits.h"
+#include "players/StoreCatalogue.h"
 #include "players/UserFile.h"
 #include "players/UserMGR.h"
 #include "shell/Deployment.h"
@@ -108,6 +109,7 @@ void LoginController::BecomeMainUser(const UserPtr& user, LoginState state) {
     users.mainUser()->SetNickName(user->nickName());
   } else {
     UserFile::Inst()->LoadUserInfo(*user);
+    StoreCatalogue::Inst()->InitPlayerStoreItems(*user);
     if (users.GetLocalUserByUID(users.mainUser()->uid) && !Whereabouts::IsInGame()) users.CreateDefaultLocalUser();
     users.SetMainUser(user);
   }

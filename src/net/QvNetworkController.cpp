@@ -11,6 +11,7 @@
 #include "shell/LocalizationHelper.h"
 #include "shell/MessageBox.h"
 #include "shell/SceneChanger.h"
+#include "shell/content/AssetBundleMGR.h"
 
 namespace {
 constexpr double reconnectDelay = 1;
@@ -59,6 +60,7 @@ void QvNetworkController::ConnectGameServer(const QString& ip, int port) {
 void QvNetworkController::OnConnected() {
   qInfo("Connected OK (Game Server)");
   NetworkState::Inst()->isGameServerConnected = true;
+  AssetBundleMGR::Inst()->Init();
   if (hasStartUpAsked || !Whereabouts::IsStartingUp()) RestartAutoLogin();
 
   if (IsStandalone()) {

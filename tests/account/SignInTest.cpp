@@ -14,7 +14,9 @@
 #include "game/setup/choice/CreateGameParamController.h"
 #include "game/setup/choice/GameChoices.h"
 #include "net/wire/Packet.h"
+#include "players/UserMGR.h"
 #include "shell/MessageBox.h"
+#include "shell/content/AssetBundleMGR.h"
 #include "support/AppTest.h"
 
 namespace {
@@ -93,6 +95,12 @@ TEST_F(SignInTest, ThePasswordIsScrambledByTheDeploymentsKey) {
   EXPECT_EQ(PrivateDataTool::Encode("abc"), "6F71635E");
   Files::Write("deployment.json", R"({"scramblerKey": "FFFFFFFFFFFFFFFFFFFFFFFFFFFFFFFF"})");
   EXPECT_EQ(PrivateDataTool::Encode("ä"), "C2A33B");
+}
+
+TEST_F(SignInTest, TheConnectionEndsTheContentCheckAndASignInFillsTheStyleLists) {
+  SignIn();
+  EXPECT_TRUE(AssetBundleMGR::Inst()->isUpdateFinished);
+  EXPECT_FALSE(UserMGR::Inst()->mainUser()->storeItems_Effect.empty());
 }
 
 TEST_F(SignInTest, AnAccountAcceptsTheTermsAndIsRememberedUntilItSignsOut) {

@@ -8,6 +8,7 @@
 #include "shell/Deployment.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/ShellServices.h"
+#include "shell/content/AssetBundleMGR.h"
 
 namespace {
 
@@ -89,7 +90,7 @@ void ServiceController::OnRootPath(const QJsonObject& reply) {
   const QUrl url(path, QUrl::StrictMode);
   if (url.host().isEmpty() || (url.scheme() != "http" && url.scheme() != "https"))
     return qWarning("The server's address for content is no http address");
-  urlRoot = path;
+  AssetBundleMGR::Inst()->SetUrlRoot(path);
 }
 
 void ServiceController::DoSendScanMode(const QString& boardName) {

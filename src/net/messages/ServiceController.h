@@ -15,8 +15,6 @@ public:
 
   static void DoGetUpdateDataRootPath();
 
-  QString urlRoot;
-
 protected:
   void Wake() override;
 
