@@ -16,6 +16,9 @@ Arena {
   AgentPackageStatus {
     id: packages
   }
+  GameAgentStatus {
+    id: game
+  }
   ColumnLayout {
     anchors.fill: parent
     spacing: Theme.gap
@@ -25,6 +28,14 @@ Arena {
       Layout.fillWidth: true
       text: packages.status
       wrapMode: Text.Wrap
+      color: Theme.quiet
+      font.pixelSize: Theme.caption
+    }
+    FitWords {
+      objectName: "gameStatus"
+      Layout.fillWidth: true
+      Layout.topMargin: -Theme.gap
+      text: Texts.partyEngine + ": " + game.status
       color: Theme.quiet
       font.pixelSize: Theme.caption
     }

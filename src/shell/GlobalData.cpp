@@ -1,4 +1,5 @@
 #include "shell/GlobalData.h"
+#include "shell/Deployment.h"
 #include "shell/JsonController.h"
 
 namespace {
@@ -13,6 +14,17 @@ Option OptionOf(int stored, Option last, Option otherwise) {
 int GlobalValues::PlayerCount() const {
   if (PlayerType == PLAYER_TYPE::TWO_VS_TWO) return 4;
   return PlayerType >= PLAYER_TYPE::ONE && PlayerType <= PLAYER_TYPE::FOUR ? int(PlayerType) + 1 : 0;
+}
+
+void GlobalValues::ChoosePartyGame(GAME_TYPE type, PLAYER_TYPE players) {
+  GameType = type;
+  PlayerType = players;
+  GlobalClientMode = CLIENT_MODE::STANDALONE;
+  gameRecordType = IsScoreBoardMode() ? GAME_RECORD_TYPE::SCOREBOARD : GAME_RECORD_TYPE::LOCAL;
+  IsQuickStart = false;
+  const bool isFifty =
+      GameTypeHelper::IsBullHunter(type) ? type == GAME_TYPE::BULLHUNTER_5050 : InBullScore == In_Bull_Score::Bull5050;
+  SetBull(isFifty ? BULL::TYPE5050 : BULL::TYPE2550);
 }
 
 QUuid GlobalValues::GetGlobalIMatchGamePartyViewId(int index) const {
@@ -38,6 +50,13 @@ GlobalValues& GlobalData::Get() {
 
 void GlobalData::Wake() {
   BatteryPowerNotEnoughThreshold = lowBatteryPercent;
+
+  GameIPAddress = Deployment::Text("GameIPAddress");
+  GamePort = Deployment::Number("GamePort", GamePort);
+  ProfileIP = Deployment::Text("ProfileIP");
+  ProfilePort = Deployment::Number("ProfilePort", ProfilePort);
+  StreamIPAddress = Deployment::Text("StreamIPAddress");
+  StreamPort = Deployment::Number("StreamPort", StreamPort);
 
   JsonController::CreateIfMissing();
   const JsonController::JsonCreature stored = JsonController::GetJsonObject();

@@ -36,6 +36,7 @@ struct GlobalValues {
   bool IsQuickStart = false;
   int ToggleIndex = 0;  // the tab that the customisation screen opens with next
 
+  bool IsDeveloper() const { return DeveloperMode.value() == Developer_Mode::DeveloperModeOn; }
   bool IsScoreBoardMode() const { return ScoreBoardMode.value() == Score_Board_Mode::ScoreBoardModeOn; }
 
   // From the settings file. The five options serve the party path: local games have their own.
@@ -49,7 +50,13 @@ struct GlobalValues {
   I_Match_Level IMatchLevel = I_Match_Level::None;
   QString SavedFavoriteGame;
 
-  // The game that the menus have chosen.
+  // The switch of the choice of games. Only developers have it.
+  bool IsPartySwitchOn = false;
+  bool OffersPartyPath() const { return IsDeveloper(); }
+  bool IsPartyPath() const { return IsPartySwitchOn && OffersPartyPath(); }
+
+  // The game that the menus have chosen for the party path.
+  void ChoosePartyGame(GAME_TYPE type, PLAYER_TYPE players);  // for this phone alone
   CLIENT_MODE GlobalClientMode = CLIENT_MODE::STANDALONE;
   GAME_RECORD_TYPE gameRecordType = GAME_RECORD_TYPE::LOCAL;
   PLAYER_TYPE PlayerType = PLAYER_TYPE::ONE;
@@ -75,7 +82,9 @@ struct GlobalValues {
   void ClearIMatchGameListAndQueue();  // the view ids stay
   static int ConvertIMatchLegsToInt(I_Match_Legs legs);
 
-  // The party path's services. Their hosts are settings of a deployment.
+  // The party path's services. All six are settings of a deployment.
+  QString GameIPAddress;
+  int GamePort = 22114;
   QString ProfileIP;
   int ProfilePort = 26379;
   QString StreamIPAddress;

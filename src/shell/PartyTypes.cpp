@@ -8,7 +8,19 @@ constexpr const char* ruleTitles[]{
   "HalfIt", "Target", "Shanghai", "RoundAClock", "ShootOut", "Over",
   "LandMine", "Baseball", "3InLine", "Drink", "Casino",
 };
+constexpr auto noName = "No Setting Type";
+constexpr const char* gameNames[]{
+  "301", "501", "701", "901", "1101", "1301", "1501",
+  "STCricket", "CutThroat", "NoScore", "Random", "Scram", "Hidden",
+  "StCountup", "CriCountup", "Bull Hunter", "Bull Hunter", noName, "Option",
+  "HalfIt", "Target", "Shanghai", "RoundAClock", "ShootOut", "Over",
+  "LandMine", "Baseball", "3InLine", "Drink", "Casino",
+};
 // clang-format on
+
+QString GameTypeHelper::GetGameNameByGameType(GAME_TYPE type) {
+  return size_t(type) < std::size(gameNames) ? gameNames[int(type)] : noName;
+}
 
 QString GameTypeHelper::GetRoundStartGameNameByGameType(GAME_TYPE type) {
   if (IsParty(type)) return "Party Game";

@@ -18,6 +18,11 @@ struct GameTypeHelper {
     return GameTypeExtends::isPractice(type) && type <= GAME_TYPE::PRACTICE_OVER;
   }
   static constexpr bool IsParty(GAME_TYPE type) { return GameTypeExtends::isParty(type) && type <= GAME_TYPE::PARTY_CASINO; }
+  static constexpr bool HasPartyRule(GAME_TYPE type) {  // the party engine plays it
+    return IsZeroOne(type) || type == GAME_TYPE::CRICKET_STCRICKET || IsCountUp(type) || IsBullHunter(type);
+  }
+
+  static QString GetGameNameByGameType(GAME_TYPE type);  // short and in no language: "501", "STCricket"
 
   // Titles of the family ("01 Game") and of the rule ("501 Game"). Empty for a match, and for what is no game of this path.
   static QString GetRoundStartGameNameByGameType(GAME_TYPE type);

@@ -29,11 +29,6 @@ QString ScoreBoardOf(GAME_TYPE type) {
 
 bool IsBasketballEdition() { return Service<ShellGame>::Get().Edition() == AppGameName::Basketball; }
 
-bool IsOnPartyPath(GAME_TYPE type) {
-  return GameTypeHelper::IsZeroOne(type) || GameTypeHelper::IsCricket(type) || GameTypeHelper::IsCountUp(type) ||
-         GameTypeHelper::IsBullHunter(type);
-}
-
 void SetBoardMessages(GlobalData::Bluetooth_MessageBox_Status status) {
   GlobalData::Get().BluetoothMessageBoxStatus = status;
   qDebug(status == InGamingMessage ? "Hey In Game Bluetooth now :D" : "Hey Off Game Bluetooth now :D");
@@ -92,21 +87,6 @@ void SceneChanger::ToScoreBoard() {
   ToScene(SelectGameAndPlayerCount);
 }
 
-void SceneChanger::ToQuickStart() {
-  GlobalData::Get().IsQuickStart = true;
-  switch (GlobalData::Get().PlayerType) {
-    case PLAYER_TYPE::ONE: return To1PlayerPlay();
-    case PLAYER_TYPE::TWO: return To2PlayerPlay();
-    case PLAYER_TYPE::THREE: return To3PlayerPlay();
-    case PLAYER_TYPE::FOUR: return To4PlayerPlay();
-    default: qCritical("You have something enum was error. Please make sure it.");
-  }
-}
-
-void SceneChanger::ToGameSetting() {
-  if (IsOnPartyPath(GlobalData::Get().GameType)) ToSetting01();
-}
-
 void SceneChanger::ToBluetoothDartTarget() {
   if (Inst() && ++Inst()->dartTargetCalls % callsToDartTarget == 0) ToScene(BluetoothDartTarget);
 }
@@ -130,12 +110,17 @@ void SceneChanger::ToGameAnew(GAME_TYPE type, const QString& otherScene) {
   ToGame(type, otherScene);
 }
 
-void SceneChanger::ToPartyGame(GAME_TYPE type) {
-  SetBoardMessages(InGamingMessage);
-  if (GlobalData::Get().IsScoreBoardMode())
-    ToScoreBoardLikeZeroOneGame(type);
-  else if (IsOnPartyPath(type))
-    LoadBesideGameHost({GameTable::Of(type).scene, Recorder});
+void SceneChanger::ToPlayerPlay() { SceneChangeCore::Load({GameHost, offline_connect}, {System}, true); }
+
+void SceneChanger::ToQuickStart() {
+  GlobalData::Get().IsQuickStart = true;
+  ToPlayerPlay();
 }
 
-void SceneChanger::ToScoreBoardLikeZeroOneGame(GAME_TYPE type) { LoadBesideGameHost({ScoreBoardOf(type), Recorder}); }
+void SceneChanger::ToPartyOrder() { SceneChangeCore::Load({partyOrder}, {System, GameHost}, true); }
+
+void SceneChanger::ToPartyGame(GAME_TYPE type) {
+  if (!GameTypeHelper::HasPartyRule(type)) return;
+  SetBoardMessages(InGamingMessage);
+  SceneChangeCore::Load({partyGame}, {System, GameHost}, true);
+}

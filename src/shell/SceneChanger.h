@@ -23,11 +23,6 @@ public:
   static void ToGameSelect();
   static void ToScoreBoard();
   static void ToSelectPlayers() { ToScene(SceneNames::SelectPlayer); }
-  static void To1PlayerPlay() { ToScene(SceneNames::offline_connect1); }
-  static void To2PlayerPlay() { ToScene(SceneNames::offline_connect2); }
-  static void To3PlayerPlay() { ToScene(SceneNames::offline_connect3); }
-  static void To4PlayerPlay() { ToScene(SceneNames::offline_connect4); }
-  static void ToQuickStart();
   static void ToOnlineConnect() { ToScene(SceneNames::online_connect2); }
   static void ToOnlineGameSelect() { ToScene(SceneNames::onlineGameSelect); }
   static void ToLobby() { LoadBesideGameHost({SceneNames::onlineLobby}); }
@@ -47,7 +42,6 @@ public:
   static void ToSettingCountUp() { ToSetting01(); }
   static void ToSettingCricket() { ToScene(SceneNames::SettingCricket); }
   static void ToSettingBullHunter() { ToScene(SceneNames::SettingBullHunter); }
-  static void ToGameSetting();
   static void ToBluetoothDartTarget();  // on every third call
 
   // Local games. A type's scene is `otherScene`, else the one that its preference names, else that of its row in GameTable.
@@ -56,10 +50,12 @@ public:
   static QString SceneOf(GAME_TYPE type, const QString& otherScene = {});  // in the present mode and edition; may be empty
   static bool HasScene(GAME_TYPE type, const QString& otherScene = {});    // and this build has it
 
-  // The party path.
+  // The party path, for the game that GlobalData has.
+  static void ToGameSetting() { ToScene(SceneNames::partyPlayers); }
+  static void ToPlayerPlay();  // one to four players connect, beside a new host scene; the last two keep that
+  static void ToQuickStart();
+  static void ToPartyOrder();
   static void ToPartyGame(GAME_TYPE type);
-  static void ToScoreBoardLikeZeroOneGame(GAME_TYPE type);
-  static void ToScoreBoardLikeCricketGame() { ToScene(SceneNames::ScoreBoardLikeCricketGame); }
 
   QString gameHost = SceneNames::GameHost;  // stays beside games; a series of games may put its own scene here
 

@@ -5,7 +5,6 @@ namespace SceneNames {
 inline constexpr auto First = "Shell/First";
 inline constexpr auto System = "Shell/System";  // stays through every change
 inline constexpr auto GameHost = "Party/GameHost";
-inline constexpr auto Recorder = "Party/Recorder";
 
 inline constexpr auto Start2 = "Shell/Start2";
 inline constexpr auto Login = "Account/Login";
@@ -21,10 +20,11 @@ inline constexpr auto playerProfile = "Profile/Profile";
 inline constexpr auto playerProfileEdit = "Profile/EditProfile";
 inline constexpr auto playerCustomization = "Profile/Customization";
 
-inline constexpr auto offline_connect1 = "Lobby/OfflineConnect1";
-inline constexpr auto offline_connect2 = "Lobby/OfflineConnect2";
-inline constexpr auto offline_connect3 = "Lobby/OfflineConnect3";
-inline constexpr auto offline_connect4 = "Lobby/OfflineConnect4";
+inline constexpr auto partyPlayers = "Party/PartyPlayers";
+inline constexpr auto offline_connect = "Party/PartyConnect";
+inline constexpr auto partyOrder = "Party/PartyOrder";
+inline constexpr auto partyGame = "Party/PlainGame";
+
 inline constexpr auto online_connect2 = "Lobby/OnlineConnect";
 inline constexpr auto onlineGameSelect = "Lobby/OnlineGameSelect";
 inline constexpr auto onlineLobby = "Lobby/OnlineLobby";

@@ -205,6 +205,10 @@ TextSource {
   // ---- Drinking games: 1876 to 1999.
 
   // ---- Party road: 2001 to 2074.
+  readonly property string partyEngine: get(2001)
+  readonly property string gatheringPlayers: get(2002)
+  readonly property string stillConnecting: get(2003)
+  readonly property string notCounted: get(2004)
 
   // ---- Party game screens: 2076 to 2124.
 

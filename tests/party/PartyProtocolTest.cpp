@@ -116,6 +116,8 @@ TEST_F(PartyProtocolTest, NationsAndLocationsHaveTheirMeaning) {
 }
 
 TEST_F(PartyProtocolTest, GamesHaveTitles) {
+  EXPECT_EQ(GameTypeHelper::GetGameNameByGameType(GAME_TYPE::PARTY_CASINO), "Casino");
+  EXPECT_EQ(GameTypeHelper::GetGameNameByGameType(GAME_TYPE::UNKNOW), "No Setting Type");
   const std::map<int, const char*> titles{{-1, "|"},
                                           {6, "01 Game|1501 Game"},
                                           {7, "Cricket Game|Standard Cricket"},

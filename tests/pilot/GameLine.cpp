@@ -1,5 +1,6 @@
 #include <QJsonArray>
 #include "engine/Random.h"
+#include "engine/Scenes.h"
 #include "game/framework/GameBase.h"
 #include "game/framework/records/GameRecordMGR.h"
 #include "game/framework/robots/AIControllerUIHelper.h"
@@ -110,6 +111,14 @@ void Apply(const QString& name, const QString& values) {
   (*setting)->apply({values.split(',')});
 }
 
+void StartOnPath(Pilot& pilot, GAME_TYPE type, GamePath::Settings settings) {
+  const QString name = settings.take("path");
+  const auto path = std::ranges::find_if(GamePath::All(), [&](const GamePath* known) { return name == known->name; });
+  if (path == GamePath::All().end()) Pilot::Fail("there is no path " + name);
+  if (Manager().isStartGame) Manager().DoExitGame();
+  (*path)->start(pilot, type, settings);
+}
+
 // Beside the settings: scene=Checks/Name plays it in another scene, and intro=on leaves the start show running.
 const PilotLine game("game", [](Pilot& pilot, const PilotWords& words) {
   const std::optional<GAME_TYPE> type = GameTypeExtends::FromName(words.Word(0));
@@ -120,6 +129,8 @@ const PilotLine game("game", [](Pilot& pilot, const PilotWords& words) {
   // Start-up would take the screen away again.
   pilot.WaitFor([] { return SceneChanger::IsIdle() && !Pilot::Get().State()["scenes"].toArray().contains(SceneNames::Start2); });
   while (auto box = MessageBox::OnScreen()) MessageBox::Remove(box);
+  if (settings.contains("path")) return StartOnPath(pilot, *type, settings);
+  Scenes::Get().Unload(SceneNames::GameHost);  // as the choice of game would have
 
   const QString players = settings.take("players"), scene = settings.take("scene");
   const bool keepsIntro = settings.take("intro") == "on";
@@ -154,7 +165,7 @@ QJsonObject ResultsOf(const GameRecord& record) {
 }
 
 const PilotState state([](QJsonObject& json) {
-  if (!GameMGR::Inst() || !Manager().curGameRecord()) return;
+  if (!GameMGR::Inst() || !Manager().curGameRecord() || Scenes::Get().Find(SceneNames::GameHost)) return;
   const GameMGR& manager = Manager();
   const GameRecordMGR& records = *GameRecordMGR::Inst();
   QJsonArray players, darts, ranking;

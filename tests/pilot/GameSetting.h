@@ -1,5 +1,7 @@
 #pragma once
+#include <QMap>
 #include "pilot/PilotLine.h"
+#include "shell/GameTypes.h"
 
 // One setting of the `game` line, such as rounds=15. It is applied once the players are seated, before the game starts.
 struct GameSetting : PilotList<GameSetting> {
@@ -14,4 +16,14 @@ struct GameSetting : PilotList<GameSetting> {
   GameSetting(const char* word, Code code) : name(word), apply(code) {}
   const char* name;
   Code apply;
+};
+
+// Who starts the game of a `game` line with path=NAME, in GameMGR's place. He reads all other settings himself.
+struct GamePath : PilotList<GamePath> {
+  using Settings = QMap<QString, QString>;
+  using Code = void (*)(Pilot&, GAME_TYPE, Settings);
+
+  GamePath(const char* word, Code code) : name(word), start(code) {}
+  const char* name;
+  Code start;
 };

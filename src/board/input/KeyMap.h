@@ -14,6 +14,7 @@ struct KeyMap {
   QString key;        // its key code, "54ff"
   QString keyGB;      // the second form of it, "50e0"
   QString heronCode;  // the key-pad's two letters
+  QString padCode;    // its one decimal code, which only party games take
   QString name;       // "T20", "S5" (either single), "SB", "DB", "MISS", "BACK", "OK"
   Kind kind = Kind::Segment;
   LOCATION location = LOCATION::UNKNOW;

@@ -30,6 +30,29 @@ constexpr quint8 matrixCodes[20][rings] = {
     {0x47, 0x3d, 0x13, 0x44},  // 19
     {0x55, 0xe4, 0x51, 0x54},  // 20
 };
+// The decimal codes of the key-pad, in the same order.
+constexpr quint8 padCodes[20][rings] = {
+    {144, 152, 151, 153},  // 1
+    {9, 8, 49, 54},        // 2
+    {68, 55, 45, 75},      // 3
+    {217, 212, 218, 162},  // 4
+    {41, 38, 29, 42},      // 5
+    {214, 216, 31, 213},   // 6
+    {22, 112, 43, 21},     // 7
+    {121, 76, 56, 131},    // 8
+    {53, 51, 50, 52},      // 9
+    {158, 58, 32, 73},     // 10
+    {74, 72, 71, 59},      // 11
+    {40, 37, 36, 39},      // 12
+    {163, 211, 30, 113},   // 13
+    {13, 11, 10, 12},      // 14
+    {156, 150, 35, 157},   // 15
+    {57, 60, 124, 123},    // 16
+    {15, 16, 46, 14},      // 17
+    {159, 86, 161, 215},   // 18
+    {116, 134, 44, 141},   // 19
+    {155, 114, 20, 154},   // 20
+};
 constexpr quint8 ringCodes[rings] = {0x40, 0x00, 0x80, 0xc0};
 constexpr char areaLetters[] = "IODT";
 
@@ -39,12 +62,13 @@ struct SpecialKey {
   quint8 matrixCode;
   quint8 secondCode;
   const char* heronCode;
+  const char* padCode;
 };
 
 constexpr SpecialKey specialKeys[] = {
-    {KeyMap::Kind::Miss, "miss", 0x09, 0x00, "ZL"}, {KeyMap::Kind::Back, "back", 0xe3, 0x7a, "ZX"},
-    {KeyMap::Kind::OK, "ok", 0x17, 0x77, "ZU"},     {KeyMap::Kind::Stuck, "stuck", 0x3e, 0x3e, "ZV"},
-    {KeyMap::Kind::Coin, "coin", 0x39, 0x39, ""},
+    {KeyMap::Kind::Miss, "miss", 0x09, 0x00, "ZL", "34"}, {KeyMap::Kind::Back, "back", 0xe3, 0x7a, "ZX", "0"},
+    {KeyMap::Kind::OK, "ok", 0x17, 0x77, "ZU", "48"},     {KeyMap::Kind::Stuck, "stuck", 0x3e, 0x3e, "ZV", "135"},
+    {KeyMap::Kind::Coin, "coin", 0x39, 0x39, "", ""},
 };
 
 int PackedDecimal(int number) { return number / 10 * 16 + number % 10; }
@@ -65,18 +89,20 @@ struct Table {
     rows.reserve(size_t(LOCATION::MISS) + std::size(specialKeys));
     for (int number = 1; number <= 20; ++number)
       for (int ring = 0; ring < rings; ++ring)
-        Add(Segment(number, IArea(ring), qMax(1, ring)), matrixCodes[number - 1][ring], ringCodes[ring] + PackedDecimal(number));
-    Add(Segment(bull, IArea::OUT, 1), 0x16, 0x25);
-    Add(Segment(bull, IArea::IN, 2), 0x08, 0xa5);
+        Add(Segment(number, IArea(ring), qMax(1, ring), padCodes[number - 1][ring]), matrixCodes[number - 1][ring],
+            ringCodes[ring] + PackedDecimal(number));
+    Add(Segment(bull, IArea::OUT, 1, 47), 0x16, 0x25);
+    Add(Segment(bull, IArea::IN, 2, 33), 0x08, 0xa5);
     for (const SpecialKey& key : specialKeys) Add(Special(key), key.matrixCode, key.secondCode);
   }
 
-  static KeyMap Segment(int number, IArea ring, int multiplier) {
+  static KeyMap Segment(int number, IArea ring, int multiplier, int padCode) {
     KeyMap row;
     row.value = QString::number(number);
     row.area = QLatin1Char(areaLetters[int(ring)]);
     row.name = QLatin1Char("SDT"[multiplier - 1]) + (number == bull ? "B" : row.value);
     row.heronCode = HeronCode(number, ring);
+    row.padCode = QString::number(padCode);
     row.number = number;
     row.ring = ring;
     row.multiplier = multiplier;
@@ -89,6 +115,7 @@ struct Table {
     row.value = row.area = key.value;
     row.name = row.value.toUpper();
     row.heronCode = key.heronCode;
+    row.padCode = key.padCode;
     return row;
   }
 
@@ -168,4 +195,8 @@ QString KeyMapMGR::KeyCodeOfName(const QString& name) {
 QString KeyMapMGR::getTernKeyCodeFromHeronKeyCode(const QString& code) {
   const KeyMap* row = code.isEmpty() ? nullptr : FirstRow([&](const KeyMap& row) { return row.heronCode == code; });
   return row ? row->key : KeyCode::missGB;
+}
+
+const KeyMap* KeyMapMGR::FindByPadCode(const QString& code) {
+  return code.isEmpty() ? nullptr : FirstRow([&](const KeyMap& row) { return row.padCode == code; });
 }

@@ -26,4 +26,5 @@ public:
   // "T20", "S5" or "O5" (the outer single), "I5", "SB", "DB", "MISS", "BACK", "OK"
   static QString KeyCodeOfName(const QString& name);
   static QString getTernKeyCodeFromHeronKeyCode(const QString& code);  // KeyCode::missGB for letters that are no key
+  static const KeyMap* FindByPadCode(const QString& code);
 };

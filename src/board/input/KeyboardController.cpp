@@ -1,12 +1,18 @@
 #include "board/input/KeyboardController.h"
 #include <QKeyEvent>
 #include <QQuickWindow>
+#include "board/input/DartTaker.h"
 #include "board/input/GMToolController.h"
 #include "board/input/KeyMapMGR.h"
 #include "engine/App.h"
+#include "engine/Device.h"
 #include "shell/GlobalData.h"
+#include "shell/LocalizationHelper.h"
+#include "shell/MessageBox.h"
 
 namespace {
+
+enum TextId { textFailed = 312, textClose = 379, textStuck = 424 };
 
 constexpr int keycodeOfA = 29;
 constexpr int keycodeOfZ = 54;
@@ -42,3 +48,14 @@ void KeyboardController::OnKey(const QString& keycode) {
 }
 
 void KeyboardController::OnKey2(const QString& code) { GMToolController::Inst()->OnRecvHeronkeyData(code); }
+
+void KeyboardController::_ToReceive(const QString& keycode) {
+  if (!Service<DartTaker>::Get().TakesKeypadCodes()) return;
+  const bool isOddTriple = keycode == "81" && Device::Facts().model == "PIPO N7";  // that tablet has a code of its own for it
+  const KeyMap* key = isOddTriple ? KeyMapMGR::Find(LOCATION::NUMBER_10_TRIPLE) : KeyMapMGR::FindByPadCode(keycode);
+  if (!key) return qDebug("\"%s\" is no code of the key-pad", qPrintable(keycode));
+  if (!key->isStuck()) return GMToolController::Inst()->OnRecvKey(key->key);
+  MessageBox::Remove(stuckBox);
+  stuckBox = MessageBox::ShowConfirm(LocalizationHelper::Text(textFailed), LocalizationHelper::Text(textStuck),
+                                     LocalizationHelper::Text(textClose));
+}

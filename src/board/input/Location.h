@@ -1,4 +1,8 @@
 #pragma once
+#include <QObject>
+
+namespace Locations {
+Q_NAMESPACE
 
 // Every place that a dart can land on. Peers and stored games know these numbers.
 enum class LOCATION {
@@ -29,3 +33,8 @@ enum class LOCATION {
   MISS,
   UNKNOW,  // a key that is no dart
 };
+Q_ENUM_NS(LOCATION)  // the console takes them by name
+
+}  // namespace Locations
+
+using Locations::LOCATION;

@@ -1,4 +1,5 @@
 #include "party/engine/GameCore.h"
+#include <QScopedValueRollback>
 
 constexpr double tickSeconds = 1.0 / 60;
 
@@ -7,6 +8,8 @@ void GameCore::Start() {
 }
 
 void GameCore::Tick() {
+  if (isTicking) return;
+  const QScopedValueRollback ticking(isTicking, true);
   center.Update();
   TickEvent.Raise();
 }

@@ -10,7 +10,7 @@ class GameCore : public Script {
 public:
   ::Game::Center& Game() { return center; }
 
-  void Tick();                  // comes by itself 60 times a second; never call it from inside one
+  void Tick();                  // comes by itself 60 times a second; inside one it does nothing
   Remoting::Event<> TickEvent;  // after the engine's update: the time for its clients'
 
 protected:
@@ -18,4 +18,5 @@ protected:
 
 private:
   ::Game::Center center;
+  bool isTicking = false;
 };

@@ -8,8 +8,8 @@ void CommandHandler::Argument::SetContent(const QString& text) {
 
 CommandHandler::CommandHandler() {
   dpi = usualDpi;
-  command.RegisterEvent.Add([this](const QString& name, const auto&, const auto& parameters) { Mirror(name, parameters); });
-  command.UnregisterEvent.Add([this](const QString& name) {
+  command.RegisterEvent.Add(this, [this](const QString& name, const auto&, const auto& parameters) { Mirror(name, parameters); });
+  command.UnregisterEvent.Add(this, [this](const QString& name) {
     functions.removeIf([&](const Function& function) { return function.name == name; });
     FunctionsChanged.Raise();
   });

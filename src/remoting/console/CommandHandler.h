@@ -30,7 +30,8 @@ public:
   QString Execute(const Function& function);  // gives what went wrong, if anything
   Function* Find(const QString& name);
 
-  Command command;
+  const std::shared_ptr<Command> table = std::make_shared<Command>();  // for those who may outlive this
+  Command& command = *table;
   QList<Function> functions;  // one for each name, oldest first
   Event<> FunctionsChanged;
 

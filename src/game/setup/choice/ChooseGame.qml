@@ -94,6 +94,17 @@ Arena {
       texts: [Texts.howToPlay, Texts.quickStart]
       names: ["howToPlay", "quickStart"]
       onTapped: index => index ? choice.DoQuickStart() : choice.ShowHowToPlay()
+
+      ToggleChip {
+        objectName: "partyEngine"
+        visible: choice.offersPartyPath
+        Layout.fillWidth: true
+        Layout.fillHeight: true
+        Layout.preferredWidth: 1
+        text: Texts.partyEngine
+        chosen: choice.isPartyPath
+        onTapped: choice.SetPartyPath(!chosen)
+      }
     }
   }
 }

@@ -42,6 +42,7 @@ QList<Game> GamesOf(int tab) {
 }
 
 bool IsOffered(const Game& game) {
+  if (GlobalData::Get().IsPartyPath()) return GameTypeHelper::HasPartyRule(game.type);
   return SceneChanger::HasScene(game.type, game.scene) && !(game.needsBoard && Manager().IsScoreBoardMode());
 }
 
@@ -62,10 +63,17 @@ void CreateGameParamController::Start() {
   Manager().ResetGameParam();
   Manager().ReserGamePlayer();
 
+  offersPartyPath = GlobalData::Get().OffersPartyPath();
+  SetPartyPath(GlobalData::Get().IsPartySwitchOn);
+  GlobalPlaySoundsSystem::ResumeSoundForStart(quietSeconds);
+}
+
+void CreateGameParamController::SetPartyPath(bool is) {
+  GlobalData::Get().IsPartySwitchOn = is;
+  isPartyPath = GlobalData::Get().IsPartyPath();
   ShowTabs();
   const int remembered = Manager().last_vyd_play_gameTitle_index;
   setGameSelected_Title_index(NeedsAccount(remembered) ? GameChoices::ZeroOne : remembered);
-  GlobalPlaySoundsSystem::ResumeSoundForStart(quietSeconds);
 }
 
 void CreateGameParamController::ShowTabs() {
@@ -108,7 +116,7 @@ void CreateGameParamController::setGameSelected_index(int index) {
   Param().variant = {chosen.type, chosen.scene, chosen.nameText};
   gameName = NameOf(chosen);
   aims = QString(chosen.aims).split(' ', Qt::SkipEmptyParts);
-  hasHardMode = chosen.hasHardMode;
+  hasHardMode = chosen.hasHardMode && !isPartyPath;
   SetHard(false);
   ShowLineUp();
 }
@@ -118,7 +126,8 @@ void CreateGameParamController::setPlayerCount_index(int index) {
   Manager().last_vyd_play_playerCount_index = index;
   const GameChoices::LineUp chosen = GameChoices::lineUps[index];
   Param().SetPlayerCount(chosen.players);
-  Param().gameZizOravType = chosen.isTeams ? GAME_VYD_PLAY_TYPE::VYD_PLAY_2V2 : GAME_VYD_PLAY_TYPE::VYD_PLAY_SINGLE;
+  Param().gameZizOravType =
+      chosen.isTeams && !isPartyPath ? GAME_VYD_PLAY_TYPE::VYD_PLAY_2V2 : GAME_VYD_PLAY_TYPE::VYD_PLAY_SINGLE;
   ShowLineUp();
 }
 
@@ -129,7 +138,8 @@ void CreateGameParamController::ShowLineUp() {
   for (int index = 0; index < std::ssize(GameChoices::lineUps); ++index) {
     const GameChoices::LineUp entry = GameChoices::lineUps[index];
     if (entry.players == players && entry.isTeams == isTeams) lineUp = index;
-    if (!GameTypeExtends::Allows(Param().GetGameType(0)).LineUp(entry.players, entry.isTeams)) refused << index;
+    const bool isAllowed = GameTypeExtends::Allows(Param().GetGameType(0)).LineUp(entry.players, entry.isTeams);
+    if (!isAllowed || (entry.isTeams && isPartyPath)) refused << index;
   }
   refusedLineUps = refused;
 }
@@ -145,12 +155,24 @@ void CreateGameParamController::ShowHowToPlay() {
       gameName, chosen.rulesText ? LocalizationHelper::Text(chosen.rulesText) : LocalizationHelper::GameRules(chosen.type));
 }
 
+void CreateGameParamController::ChoosePartyGame() const {
+  GlobalData::Get().ChoosePartyGame(Param().GetGameType(0), PLAYER_TYPE(players - 1));
+}
+
 void CreateGameParamController::DoNext() {
+  if (isPartyPath) {
+    ChoosePartyGame();
+    return SceneChanger::ToGameSetting();
+  }
   Manager().isQuickStart = false;
   SceneChanger::ToSelectPlayers();
 }
 
 void CreateGameParamController::DoQuickStart() {
+  if (isPartyPath) {
+    ChoosePartyGame();
+    return SceneChanger::ToQuickStart();
+  }
   Manager().isQuickStart = true;
   UserMGR::Inst()->ResetStandaloneLocalUser();
   Seats::FitRobots(Param());

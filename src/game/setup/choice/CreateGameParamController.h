@@ -19,12 +19,15 @@ class CreateGameParamController : public Script {
   STATE(CreateGameParamController, bool, isTeams);
   STATE(CreateGameParamController, bool, hasHardMode);
   STATE(CreateGameParamController, bool, isHard);
+  STATE(CreateGameParamController, bool, offersPartyPath);
+  STATE(CreateGameParamController, bool, isPartyPath);  // the game is to run on the party engine, and goes into GlobalData
 
 public:
   Q_INVOKABLE void setGameSelected_Title_index(int index);
   Q_INVOKABLE void setGameSelected_index(int index);
   Q_INVOKABLE void setPlayerCount_index(int index);
   Q_INVOKABLE void SetHard(bool is);
+  Q_INVOKABLE void SetPartyPath(bool is);
   Q_INVOKABLE void ShowHowToPlay();
   Q_INVOKABLE void DoNext();
   Q_INVOKABLE void DoQuickStart();
@@ -37,4 +40,5 @@ private:
   void ShowTabs();
   void ShowGames();
   void ShowLineUp();
+  void ChoosePartyGame() const;
 };

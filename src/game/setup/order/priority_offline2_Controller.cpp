@@ -1,25 +1,16 @@
 #include "game/setup/order/priority_offline2_Controller.h"
-#include "board/input/GMToolController.h"
 #include "game/framework/GameMGR.h"
 #include "game/framework/records/GameRecordMGR.h"
-#include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 #include "game/setup/seats/Seats.h"
 #include "shell/SceneChanger.h"
 
 namespace {
-constexpr auto landingClip = "HitDoubleBullClip";  // two strokes on metal
-
 GameMGR& Manager() { return *GameMGR::Inst(); }
 }  // namespace
 
 void priority_offline2_Controller::Start() {
   if (!GameMGR::Inst()) return;
-  const auto ok = [this] {
-    StartGame();
-    GlobalPlaySoundsSystem::PlaySubmitAudio();
-  };
-  GMToolController::RegUIEvent(
-      this, [this] { DoBack(); }, ok);
+  ThrowOrderBase::Start();
   isOnline = Manager().isOnlineMode();
   isTeams = Manager().is2v2();
   HandOverFirstThrow();
@@ -48,18 +39,7 @@ void priority_offline2_Controller::OnToss(bool isChange) {
   const GameMGR::Players& seated = Manager().SeatedPlayers();
   if (seated.empty()) return;
   const int firstSeat = int(std::ranges::find(seated, Manager().OrderPlayers().front()) - seated.begin());
-  StopSteps("WaitAnimationEnd");
-  StartSteps("WaitAnimationEnd", WaitAnimationEnd());
-  emit tossed(firstSeat, isChange, int(1000 * tossSeconds));
-}
-
-Steps priority_offline2_Controller::WaitAnimationEnd() {
-  isTossing = true;
-  GlobalPlaySoundsSystem::PlayIntoLobbyAudio();
-  co_await Seconds{tossSeconds};
-  GlobalPlaySoundsSystem::PlayOneShot(landingClip);
-  UpdateDataToUI();
-  isTossing = false;
+  ShowToss(firstSeat, isChange);
 }
 
 bool priority_offline2_Controller::SwitchGamePlayer(int sourceIndex, int targetIndex) {

@@ -16,7 +16,14 @@ struct RuleSign {
 constexpr RuleSign ruleSigns[] = {
     {RoundCondition::DOUBLE, 1054, 1057}, {RoundCondition::TRIPLE, 1055, 1058}, {RoundCondition::MASTER, 1056, 1059}};
 
-QString InWords(const PlayerGameSetting& rules) {
+bool IsRobotOn(int seat) {
+  const UserPtr user = UserMGR::Inst()->GetPlayUser(seat);
+  return user && user->isAI;
+}
+
+}  // namespace
+
+QString Seats::InWords(const PlayerGameSetting& rules) {
   QStringList words;
   if (rules.points > 0) words << LocalizationHelper::Text(textStartsAt, {QString::number(rules.points)});
   for (const RuleSign& sign : ruleSigns)
@@ -25,13 +32,6 @@ QString InWords(const PlayerGameSetting& rules) {
     if (sign.rule == rules.roundOUT) words << LocalizationHelper::Text(sign.outText);
   return words.join(" · ");
 }
-
-bool IsRobotOn(int seat) {
-  const UserPtr user = UserMGR::Inst()->GetPlayUser(seat);
-  return user && user->isAI;
-}
-
-}  // namespace
 
 QVariantMap Seats::Shown(const UserInfo& user, const PlayerGameSetting& rules, int place) {
   return {{"name", user.ShownName()},

@@ -10,6 +10,7 @@ namespace Seats {
 
 // For a SeatCard: name, photo, rules (what differs from a plain game, in words), place, isRobot, isGuest, isNameless.
 QVariantMap Shown(const UserInfo& user, const PlayerGameSetting& rules, int place);
+QString InWords(const PlayerGameSetting& rules);
 
 // Robots stay from game to game, but become people where they can't play, or where nobody else would.
 void FitRobots(const CreateGameParam& param);

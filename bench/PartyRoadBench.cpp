@@ -1,0 +1,46 @@
+#include <benchmark/benchmark.h>
+#include "board/input/GMToolController.h"
+#include "board/input/KeyMapMGR.h"
+#include "party/protocol/AwardHandler.h"
+#include "party/protocol/PartyHost.h"
+#include "party/views/PartyInput.h"
+#include "pilot/Pilot.h"
+
+namespace {
+
+// Four clients at the first dart of the last one, whose events have the longest way to the first. No screen is bound to them.
+struct RunningParty {
+  RunningParty() {
+    pilot.Start(Pilot::residentScene);
+    pilot.Do("game ZEROONE_501 path=party players=4");
+    pilot.Do("dart OK OK OK OK OK OK");
+    AwardHandler::Inst()->ChangedEvent.Clear();
+  }
+  ~RunningParty() { pilot.Close(); }
+
+  Pilot& pilot = Pilot::Get();
+};
+
+// From the board's bytes to the first client's record: below 200 µs.
+void PartyDartFromTheBoard(benchmark::State& state) {
+  const RunningParty game;
+  const QByteArray dart = QByteArray::fromHex(KeyMapMGR::KeyCodeOfName("T20").toLatin1());
+  for (auto _ : state) {
+    GMToolController::Inst()->OnRecvBleData(dart);
+    state.PauseTiming();
+    if (AwardHandler::Inst()->TurnDarts().size() != 1) state.SkipWithError("the dart isn't in the record");
+    PartyInput::Inst()->BackDarts();
+    game.pilot.Wait(0.4);
+    state.ResumeTiming();
+  }
+}
+BENCHMARK(PartyDartFromTheBoard)->Iterations(200)->Unit(benchmark::kMicrosecond);
+
+// It comes 60 times a second: 83 µs would be 0.5 % of a processor.
+void PartyIdleTick(benchmark::State& state) {
+  const RunningParty game;
+  for (auto _ : state) PartyHost::Inst()->Tick();
+}
+BENCHMARK(PartyIdleTick)->Unit(benchmark::kMicrosecond);
+
+}  // namespace

@@ -1,0 +1,57 @@
+pragma ComponentBehavior: Bound
+import QtQuick
+import QtQuick.Layouts
+import Darts.Ui
+import Darts.Game.Setup
+
+// The lamp is the coin, and shows who throws first. With `canSwap`, dragging a player onto another one swaps the two.
+Arena {
+  id: page
+  required property ThrowOrderBase order
+  property bool canSwap
+  signal swapped(int source, int target)
+  inHand: true
+  onWentBack: page.order.DoBack()
+  lamp: Coin {
+    id: coin
+    players: page.order.players
+    isTeams: page.order.isTeams
+    isTossing: page.order.isTossing
+    action: page.order.isOnline ? "" : Texts.startGame
+    onTapped: page.order.StartGame()
+  }
+
+  Connections {
+    target: page.order
+    function onTossed(firstSeat, isTail, milliseconds) {
+      coin.toss(firstSeat, isTail, milliseconds);
+    }
+  }
+  SeatList {
+    id: list
+    title: Texts.throwOrder
+    hint: page.canSwap ? Texts.dragToSwap : ""
+    count: page.order.players.length
+    isTeams: page.order.isTeams
+    buttons: AppButton {
+      objectName: "toss"
+      Layout.fillWidth: true
+      enabled: !page.order.isOnline && !page.order.isTossing
+      text: Texts.tossCoin
+      sound: ""
+      onTapped: page.order.OrderGamePlayer()
+    }
+
+    Repeater {
+      model: list.count
+
+      OrderCard {
+        required property int index
+        seat: page.order.players[index]
+        places: list
+        canDrag: page.canSwap && !page.order.isTossing
+        onDraggedToObjectByIndex: (source, target) => page.swapped(source, target)
+      }
+    }
+  }
+}

@@ -1,0 +1,19 @@
+#include "party/protocol/PartyHost.h"
+#include "party/protocol/Client.h"
+#include "shell/GlobalData.h"
+
+PartyHost::PartyHost() {
+  const GlobalValues& chosen = GlobalData::Get();
+  const int count = chosen.gameRecordType == GAME_RECORD_TYPE::ONLINE ? 1 : chosen.PlayerCount();
+  for (int seat = 0; seat < count; ++seat) clients.push_back(std::make_unique<Client>(seat, chosen.GlobalClientMode, Game()));
+  TickEvent.Add([this] {
+    for (const auto& client : clients) client->Update();
+  });
+}
+
+PartyHost::~PartyHost() = default;
+
+// The first tick takes the call to the engine, the second its events to the clients before the caller.
+void PartyHost::Deliver() {
+  for (int tick = 0; tick < 2 && Inst(); ++tick) Inst()->Tick();
+}

@@ -1,0 +1,38 @@
+#include "party/protocol/PartySlots.h"
+
+static bool IsSeat(int index) { return index >= 0 && index < PartySlots::seatCount; }
+
+PartySlots::PartySlots() {
+  for (int index = 0; index < slotCount; ++index) LocalPlayerInfomations.emplace_back(index);
+  for (int seat = 0; seat < seatCount; ++seat) guests.emplace_back(seat).SetProfile(GetDummyPartyPlayerProfile(seat));
+}
+
+LocalPlayerInfomation* PartySlots::FindLocalPlayerInfomation(int index) {
+  return Inst() && index >= 0 && index < slotCount ? &Inst()->LocalPlayerInfomations[index] : nullptr;
+}
+
+LocalPlayerInfomation* PartySlots::FindLocalPlayerInfomation(const QString& accountName) {
+  if (!Inst()) return nullptr;
+  for (LocalPlayerInfomation& slot : Inst()->LocalPlayerInfomations)
+    if (slot.IsValid() && slot.Profile().Mail == accountName) return &slot;
+  return nullptr;
+}
+
+PlayerInfomation* PartySlots::GetLocalPartyPlayerInformation(int seat) {
+  return Inst() && IsSeat(seat) ? Inst()->localPartyInformation[seat] : nullptr;
+}
+
+void PartySlots::SetLocalPartyPlayerInformation(int seat, LocalPlayerInfomation* player) {
+  if (Inst() && IsSeat(seat)) Inst()->localPartyInformation[seat] = player;
+}
+
+Data::Profile PartySlots::GetDummyPartyPlayerProfile(int seat) {
+  const QString name = QString("Player%1").arg(seat + 1);
+  if (!IsSeat(seat)) return {.NickName = name};
+  return PlayerInfomation::CreateDummyProfile(name, QString("party%1").arg(seat + 1));
+}
+
+const PlayerInfomation& PartySlots::PlayerOn(int seat) const {
+  const PlayerInfomation* seated = localPartyInformation.at(seat);
+  return seated ? *seated : guests[seat];
+}

@@ -1,0 +1,102 @@
+#include "party/protocol/Slots.h"
+#include <QDir>
+#include "engine/Files.h"
+#include "party/protocol/Interfaces.h"
+#include "players/Portraits.h"
+#include "shell/content/AssetBundleMGR.h"
+
+namespace {
+
+constexpr auto defaultStyle = "Default";
+constexpr int zeroOneHandicaps[] = {120, 250, 350, 450, 550, 650, 750};
+constexpr int cricketHandicap = 200;
+constexpr int countUpHandicap = 540;
+
+}  // namespace
+
+PlayerInfomation::PlayerInfomation(int index) : Index(index) { SetProfile({}); }
+
+Data::Profile PlayerInfomation::CreateDummyProfile(const QString& nickname, const QString& portrait) {
+  return {.NickName = nickname, .Photo = Portraits::Jpeg(portrait)};
+}
+
+QUrl PlayerInfomation::Picture() const {
+  if (!picture) picture.emplace(profile.Photo.isEmpty() ? QImage() : Pictures::Decode(profile.Photo));
+  return picture->Url().isEmpty() ? Portraits::Url(Portraits::guest) : picture->Url();
+}
+
+void PlayerInfomation::SetProfile(const std::optional<Data::Profile>& data) {
+  awaitingPhoto.EndHandlers();
+  Data::Profile next = data ? *data : CreateDummyProfile(QString("Player%1").arg(Index + 1), Portraits::guest);
+  if (next.Photo != profile.Photo) picture.reset();
+  profile = std::move(next);
+  ProfileChangedEvent.Raise(Index);
+}
+
+void PlayerInfomation::OnPriorityDataChanged(Data::IPlayer& player) {
+  SetProfile(Data::Profile{.NickName = player.Name(), .Nationality = player.Location()});
+  player.GetPicture().OnValue(awaitingPhoto, [this](const QByteArray& photo) {
+    Data::Profile withPhoto = profile;
+    withPhoto.Photo = photo;
+    SetProfile(withPhoto);
+  });
+}
+
+int LocalPlayerInfomation::MaxHandicap(GAME_TYPE type) {
+  if (GameTypeHelper::IsZeroOne(type)) return zeroOneHandicaps[int(type)];
+  if (GameTypeHelper::IsCricket(type)) return cricketHandicap;
+  return type == GAME_TYPE::COUNTUP_STANDARD ? countUpHandicap : 0;
+}
+
+int LocalPlayerInfomation::Handicap(GAME_TYPE type) const {
+  return std::clamp(GameTypeHelper::IsCricket(type) ? CricketYieldScore : YieldScore, 0, MaxHandicap(type));
+}
+
+void LocalPlayerInfomation::SetHandicap(GAME_TYPE type, int points) {
+  if (GameTypeHelper::IsBullHunter(type)) return;
+  (GameTypeHelper::IsCricket(type) ? CricketYieldScore : YieldScore) = std::clamp(points, 0, MaxHandicap(type));
+}
+
+void GamePlayerInfomation::Begin(const QUuid& id, GAME_TYPE type) {
+  PartyId = id;
+  Game = {.Type = type, .Records = QList<Data::Record>()};
+  Score = Turns = 0;
+}
+
+void GamePlayerInfomation::PushOneRecord(const Data::Record& record) { Game.value().Records->prepend(record); }
+
+void GamePlayerInfomation::BackOneRecord() {
+  if (Game && !Game->Records->isEmpty()) Game->Records->removeFirst();
+}
+
+void GamePlayerInfomation::SetUploadRecordData(quint8 rank, bool isWinner, bool isFinished, GAME_RECORD_TYPE sourceType) {
+  if (!Game) return;
+  Game->Rank = rank;
+  Game->IsWinner = isWinner;
+  Game->IsFinished = isFinished;
+  Game->SourceType = sourceType;
+}
+
+QList<GamePlayerInfomation::AwardCounter> GamePlayerInfomation::Awards() const {
+  QList<AwardCounter> counters;
+  if (!Game) return counters;
+  for (const Data::Record& dart : *Game->Records) {
+    const auto known = std::ranges::find(counters, dart.Award, &AwardCounter::Award);
+    if (known == counters.end())
+      counters.append({dart.Award, 1});
+    else
+      ++known->Count;
+  }
+  return counters;
+}
+
+QString GamePlayerInfomation::GetAwardMovieStyleFolderName() const {
+  for (const QString& folder : QDir(Files::Path("Animation")).entryList(QDir::Dirs | QDir::NoDotAndDotDot))
+    if (folder.compare(Profile().Animation, Qt::CaseInsensitive) == 0) return folder;
+  return defaultStyle;
+}
+
+QString GamePlayerInfomation::GetBackgroundMovieName() const {
+  const BundlePtr found = AssetBundleMGR::BackgroundOf(Profile().Background);
+  return found && found != AssetBundleMGR::BackgroundOf(defaultStyle) ? Profile().Background : defaultStyle;
+}

@@ -1,0 +1,42 @@
+#include "party/views/PartySeats.h"
+#include "game/setup/seats/Seats.h"
+#include "party/protocol/PartySlots.h"
+#include "players/GameSettings.h"
+#include "shell/GlobalData.h"
+#include "shell/LocalizationHelper.h"
+
+namespace {
+
+constexpr int textOpenInAndOut = 1140;
+
+QString NationOf(const Data::Profile& profile) {
+  const bool isGiven =
+      profile.Nationality != Data::NATIONALITY::Vyd && Data::NationDescriptionHelper::IsKnown(profile.Nationality);
+  return isGiven ? Data::NationDescriptionHelper::GetDescription(profile.Nationality) : QString();
+}
+
+QString RulesOf(int seat) {
+  const GAME_TYPE type = GlobalData::Get().GameType;
+  if (!GameTypeHelper::IsZeroOne(type) && !GameTypeHelper::IsCountUp(type)) return {};
+  const LocalPlayerInfomation& rules = *PartySlots::FindLocalPlayerInfomation(seat);
+  const QString words = Seats::InWords({.roundIN = RoundCondition(1 + int(rules.RoundInType)),
+                                        .roundOUT = RoundCondition(1 + int(rules.RoundOutType)),
+                                        .points = rules.Handicap(type) > 0 ? PartySeats::StartScore(seat) : 0});
+  return words.isEmpty() ? LocalizationHelper::Text(textOpenInAndOut) : words;
+}
+
+}  // namespace
+
+QVariantMap PartySeats::Shown(const PlayerInfomation& player, std::optional<int> seat, int place) {
+  QStringList words = {NationOf(player.Profile()), seat ? RulesOf(*seat) : QString()};
+  words.removeAll(QString());
+  return {{"name", player.Profile().NickName}, {"photo", player.Picture()}, {"rules", words.join(" · ")}, {"place", place}};
+}
+
+int PartySeats::StartScore(int seat) {
+  const GAME_TYPE type = GlobalData::Get().GameType;
+  const int handicap = PartySlots::FindLocalPlayerInfomation(seat)->Handicap(type);
+  return GameTypeHelper::IsZeroOne(type) ? GameTypeExtends::ZeroOneScore(type) - handicap : handicap;
+}
+
+QString PartySeats::GameName() { return LocalizationHelper::GameName(GlobalData::Get().GameType); }

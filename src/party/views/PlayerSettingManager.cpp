@@ -1,0 +1,136 @@
+#include "party/views/PlayerSettingManager.h"
+#include "board/input/GMToolController.h"
+#include "party/protocol/PartySlots.h"
+#include "party/views/PartySeats.h"
+#include "shell/GlobalData.h"
+#include "shell/LocalizationHelper.h"
+#include "shell/SceneChanger.h"
+
+namespace {
+
+enum TextId { textZeroOne = 111, textCountUp = 137, textBullHunter = 142, textCricket = 277, textSettings = 389 };
+
+constexpr int handicapStep = 10;
+constexpr int markCounts = 4;
+
+GAME_TYPE Type() { return GlobalData::Get().GameType; }
+int SeatsInUse() { return GlobalData::Get().PlayerCount(); }
+LocalPlayerInfomation& Slot(int index) { return *PartySlots::FindLocalPlayerInfomation(index); }
+
+int FamilyText(GAME_TYPE type) {
+  if (GameTypeHelper::IsZeroOne(type)) return textZeroOne;
+  if (GameTypeHelper::IsCountUp(type)) return textCountUp;
+  if (GameTypeHelper::IsCricket(type)) return textCricket;
+  return GameTypeHelper::IsBullHunter(type) ? textBullHunter : 0;
+}
+
+QString TitleOf(GAME_TYPE type) {
+  if (!FamilyText(type)) return {};
+  return LocalizationHelper::Text(FamilyText(type)) + " / " + GameTypeHelper::GetGameNameByGameType(type) + " " +
+         LocalizationHelper::Text(textSettings);
+}
+
+}  // namespace
+
+void PlayerSettingManager::Wake() {
+  title = TitleOf(Type());
+  gameName = PartySeats::GameName();
+  hasInAndOut = GameTypeHelper::IsZeroOne(Type()) || GameTypeHelper::IsCountUp(Type());
+  hasMarks = GameTypeHelper::IsCricket(Type()) && GlobalData::Get().IsDeveloper();
+  maxHandicap = LocalPlayerInfomation::MaxHandicap(Type());
+
+  for (int seat = 0; seat < PartySlots::seatCount; ++seat) PartySlots::SetLocalPartyPlayerInformation(seat, nullptr);
+  for (int seat = 0; seat < SeatsInUse(); ++seat) Slot(seat).SetHandicap(Type(), Slot(seat).Handicap(Type()));
+  for (int index = 0; index < PartySlots::slotCount; ++index)
+    Slot(index).ProfileChangedEvent.Add(this, [this](int slot) { Unseat(slot); });
+  Refresh();
+}
+
+void PlayerSettingManager::Start() {
+  GMToolController::RegUIEvent(
+      this, [this] { DoBack(); }, [this] { OnNextClick(); });
+}
+
+LocalPlayerInfomation& PlayerSettingManager::Rules() const { return Slot(selected); }
+
+void PlayerSettingManager::Refresh() {
+  QVariantList shown;
+  for (int seat = 0; seat < SeatsInUse(); ++seat) {
+    QVariantMap card = PartySeats::Shown(PartySlots::Inst()->PlayerOn(seat), seat, seat);
+    card["points"] = QString::number(PartySeats::StartScore(seat));
+    shown << card;
+  }
+  seats = shown;
+  inRule = int(Rules().RoundInType);
+  outRule = int(Rules().RoundOutType);
+  handicap = Rules().Handicap(Type());
+  marks = QVariantList(Rules().Marks.begin(), Rules().Marks.end());
+}
+
+void PlayerSettingManager::OnPartyPlayerSelected(int seat) {
+  selected = seat;
+  Refresh();
+}
+
+void PlayerSettingManager::OnLogonPlayerSelected(LocalPlayerInfomation& player) {
+  const bool sitsThere = PartySlots::GetLocalPartyPlayerInformation(selected) == &player;
+  Unseat(player.Index);
+  if (!sitsThere) PartySlots::SetLocalPartyPlayerInformation(selected, &player);
+  Refresh();
+}
+
+void PlayerSettingManager::Unseat(int slot) {
+  for (int seat = 0; seat < PartySlots::seatCount; ++seat)
+    if (PartySlots::GetLocalPartyPlayerInformation(seat) == &Slot(slot))
+      PartySlots::SetLocalPartyPlayerInformation(seat, nullptr);
+  Refresh();
+}
+
+void PlayerSettingManager::SetInRule(int rule) {
+  Rules().RoundInType = ROUND_IN_TYPE(rule);
+  Refresh();
+}
+
+void PlayerSettingManager::SetOutRule(int rule) {
+  Rules().RoundOutType = ROUND_OUT_TYPE(rule);
+  Refresh();
+}
+
+void PlayerSettingManager::SetHandicap(int points) {
+  Rules().SetHandicap(Type(), points);
+  isTyping = false;
+  Refresh();
+}
+
+void PlayerSettingManager::StepHandicap(int by) { SetHandicap(handicap + by * handicapStep); }
+
+void PlayerSettingManager::PressMark(int index) {
+  int& given = Rules().Marks.at(index);
+  given = (given + 1) % markCounts;
+  Refresh();
+}
+
+void PlayerSettingManager::ResetGameSettingView() {
+  for (int seat = 0; seat < SeatsInUse(); ++seat) {
+    Slot(seat).RoundInType = ROUND_IN_TYPE::OPEN;
+    Slot(seat).RoundOutType = ROUND_OUT_TYPE::OPEN;
+  }
+  Refresh();
+}
+
+// One step: the number pad first.
+bool PlayerSettingManager::CloseRules() {
+  if (!areRulesOpen) return false;
+  areRulesOpen = isTyping.value();
+  isTyping = false;
+  return true;
+}
+
+void PlayerSettingManager::OnNextClick() {
+  if (CloseRules()) return;
+  Type() == GAME_TYPE::MATCH_FRIENDLY ? SceneChanger::ToMatch() : SceneChanger::ToPlayerPlay();
+}
+
+void PlayerSettingManager::DoBack() {
+  if (!CloseRules()) SceneChanger::ToGameSelect();
+}

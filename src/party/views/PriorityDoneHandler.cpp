@@ -1,0 +1,81 @@
+#include "party/views/PriorityDoneHandler.h"
+#include "party/protocol/AwardHandler.h"
+#include "party/protocol/Client.h"
+#include "party/protocol/PartyHost.h"
+#include "party/views/PartySeats.h"
+#include "remoting/Linq.h"
+#include "shell/GlobalData.h"
+#include "shell/SceneChanger.h"
+
+static constexpr double secondsToAutoStart = 1;
+
+void PriorityDoneHandler::Start() {
+  ThrowOrderBase::Start();
+  const Client* client = Client::Instance();
+  if (!client) return;
+  const GameUser& user = *client->User;
+  for (GamePlayerInfomation& slot : AwardHandler::Inst()->Slots())
+    slot.ProfileChangedEvent.Add(this, [this](int) {
+      if (!isTossing) UpdateDataToUI();
+    });
+  user.PlayerProvider.OnSupply(this, [](const std::shared_ptr<Data::IPlayer>& player) {
+    GamePlayerInfomation* slot = AwardHandler::FindGamePlayerInfomation(player->Id());
+    if (slot && slot->Profile().NickName != player->Name()) slot->OnPriorityDataChanged(*player);  // his profile is still to come
+  });
+  UpdateDataToUI();
+  user.PartyStatusProvider.OnSupply(this, [this](const auto& supplied) { status = supplied; });
+  user.PriorityProvider.OnUnsupply(this, [this](const auto&) { priority.reset(); });
+  user.PriorityProvider.OnSupply(this, [this](const auto& supplied) { OnPriority(supplied); });
+  StartSteps("FollowIntoGame", FollowIntoGame());
+}
+
+void PriorityDoneHandler::OnPriority(const std::shared_ptr<Data::IPriority>& supplied) {
+  priority = supplied;
+  isTossAsked = false;
+  priority->ChangedEvent.Add(this, [this](const QList<QUuid>& order) { OnOrderChanged(order); });
+  if (autoStartGame) OrderGamePlayer();
+}
+
+void PriorityDoneHandler::UpdateDataToUI() {
+  AwardHandler* records = AwardHandler::Inst();
+  if (!records) return;
+  const QList<QUuid> order = records->ThrowOrder();
+  const bool hasOwnSeats = GlobalData::Get().gameRecordType != GAME_RECORD_TYPE::ONLINE;
+  QVariantList shown;
+  for (const GamePlayerInfomation& slot : records->Slots())
+    shown << PartySeats::Shown(slot, hasOwnSeats ? std::optional(slot.Index) : std::nullopt, int(order.indexOf(slot.PartyId)));
+  players = shown;
+}
+
+void PriorityDoneHandler::OrderGamePlayer() {
+  if (!priority || isTossing || std::exchange(isTossAsked, true)) return;
+  priority->ChangeOrder(Remoting::Linq::Shuffle(priority->DefaultOrder()));
+  PartyHost::Deliver();
+}
+
+void PriorityDoneHandler::OnOrderChanged(const QList<QUuid>& order) {
+  isTossAsked = false;
+  const qsizetype firstSeat = AwardHandler::GetPlayers().indexOf(order.value(0));
+  if (!priority || firstSeat < 0) return;
+  ShowToss(int(firstSeat), order != priority->DefaultOrder());
+  if (autoStartGame) CallLater("AutoStart", tossSeconds + secondsToAutoStart, [this] { StartGame(); });
+}
+
+Steps PriorityDoneHandler::FollowIntoGame() {
+  co_await Until([this] { return status && status->Status() != Data::PARTY_STATUS::PRIORITY; });
+  StartGame();
+}
+
+void PriorityDoneHandler::StartGame() {
+  if (AwardHandler::GetGameType() == GAME_TYPE::UNKNOW || std::exchange(isLeft, true)) return;
+  if (priority) priority->PlayGame();
+  PartyHost::Deliver();
+  SceneChanger::ToPartyGame(AwardHandler::GetGameType());
+}
+
+void PriorityDoneHandler::DoBack() {
+  if (std::exchange(isLeft, true)) return;
+  GlobalData::Get().ClearIMatchGameListAndQueue();
+  GlobalData::Get().IMatchGameMode = GlobalData::I_Match_Game_Mode::MatchGameModeOff;
+  SceneChanger::ToGameSetting();
+}

@@ -1,0 +1,103 @@
+#include <QJsonArray>
+#include "board/input/KeyMapMGR.h"
+#include "board/input/KeyboardController.h"
+#include "party/protocol/AwardHandler.h"
+#include "party/protocol/GameRecordExtension.h"
+#include "party/protocol/PartySlots.h"
+#include "party/views/PartyInput.h"
+#include "pilot/GameSetting.h"
+#include "shell/GlobalData.h"
+#include "shell/SceneChanger.h"
+
+namespace {
+
+using Values = GameSetting::Values;
+
+void SetStartScore(LocalPlayerInfomation& seat, GAME_TYPE type, int points) {
+  const int handicap = GameTypeHelper::IsZeroOne(type) && points > 0 ? GameTypeExtends::ZeroOneScore(type) - points : points;
+  seat.SetHandicap(type, handicap);
+  if (seat.Handicap(type) != handicap) Pilot::Fail(QString("no handicap of this game gives a start at %1").arg(points));
+}
+
+void SetUpSeats(GAME_TYPE type, GamePath::Settings& settings) {
+  const auto take = [&](const char* name, const char* usual) {
+    return Values{(settings.contains(name) ? settings.take(name) : usual).split(',')};
+  };
+  const QStringList rules = {"open", "double", "master"};
+  const Values in = take("in", "open"), out = take("out", "open"), points = take("points", "0"), names = take("names", "");
+  for (int seat = 0; seat < GlobalData::Get().PlayerCount(); ++seat) {
+    LocalPlayerInfomation& slot = *PartySlots::FindLocalPlayerInfomation(seat);
+    slot.RoundInType = ROUND_IN_TYPE(in.ChoiceOf(seat, rules));
+    slot.RoundOutType = ROUND_OUT_TYPE(out.ChoiceOf(seat, rules));
+    SetStartScore(slot, type, points.NumberOf(seat));
+
+    const bool isNamed = !names.Of(seat).isEmpty();
+    PartySlots::SetLocalPartyPlayerInformation(seat, isNamed ? &slot : nullptr);
+    if (!isNamed) continue;
+    Data::Profile profile = PartySlots::GetDummyPartyPlayerProfile(seat);
+    profile.NickName = names.Of(seat);
+    slot.SetProfile(profile);
+  }
+}
+
+// What isn't given is as in a local game.
+const GamePath party("party", [](Pilot& pilot, GAME_TYPE type, GamePath::Settings settings) {
+  if (!GameTypeHelper::HasPartyRule(type)) Pilot::Fail("the party engine has no such game");
+  const auto choice = [&](const char* name, const QStringList& choices, int usual) {
+    return settings.contains(name) ? Values{{settings.take(name)}}.ChoiceOf(0, choices) : usual;
+  };
+  GlobalValues& data = GlobalData::Get();
+  data.ScoreBoardMode = GlobalData::Score_Board_Mode(choice("entry", {"board", "hand"}, 0));
+  data.InBullScore = GlobalData::In_Bull_Score(choice("bull", {"2550", "5050"}, 1));
+  data.ChoosePartyGame(type, PLAYER_TYPE(choice("players", {"1", "2", "3", "4"}, 1)));
+  SetUpSeats(type, settings);
+  if (!settings.isEmpty()) Pilot::Fail("a party game has no setting " + settings.firstKey());
+
+  SceneChanger::ToQuickStart();
+  if (!pilot.WaitFor([] { return SceneChanger::IsIdle() && PartyInput::Inst() && PartyInput::Inst()->canThrow; }))
+    Pilot::Fail("the game didn't start");
+  pilot.Frame();
+});
+
+const PilotLine keypad("keypad", [](Pilot& pilot, const PilotWords& codes) {
+  for (const QString& code : codes) {
+    KeyboardController::Inst()->_ToReceive(code);
+    pilot.Wait(1);
+  }
+});
+
+QJsonObject StateOf(const GamePlayerInfomation& slot) {
+  const auto rounded = [](double average) { return std::round(average * 100) / 100; };
+  const qsizetype darts = slot.Game->Records->size();
+  int marks = 0;
+  for (const Data::Record& dart : *slot.Game->Records) marks += dart.HitMark;
+  const bool isKnockedOut = GameTypeHelper::IsBullHunter(slot.Game->Type) && AwardHandler::Inst()->HasFinished(slot.PartyId);
+  return {{"name", slot.Profile().NickName},
+          {"score", slot.Score},
+          {"ppd", rounded(Data::GameRecordExtension::PPD(*slot.Game))},
+          {"mpr", darts ? rounded(3.0 * marks / darts) : 0},
+          {"state", isKnockedOut ? "OUT" : "ALIVE"}};
+}
+
+const PilotState state([](QJsonObject& json) {
+  const GamePlayerInfomation* thrower = AwardHandler::FindCurrentPlayer();
+  if (!thrower) return;
+  AwardHandler& records = *AwardHandler::Inst();
+  QJsonArray players, darts, ranking;
+  for (const GamePlayerInfomation& slot : records.Slots()) players << StateOf(slot);
+  for (const Data::Record& dart : records.TurnDarts()) darts << KeyMapMGR::Find(dart.Location)->name;
+  for (const Data::Rank& rank : records.Ranks())
+    if (const auto* slot = AwardHandler::FindGamePlayerInfomation(rank.Id)) ranking << slot->Profile().NickName;
+  json["path"] = "party";
+  json["game"] = GameTypeExtends::Name(AwardHandler::GetGameType());
+  json["round"] = records.Round();
+  json["limit"] = records.MaxRounds();
+  json["thrower"] = thrower->Index;
+  json["darts"] = darts;
+  json["players"] = players;
+  if (!ranking.isEmpty()) json["ranking"] = ranking;
+});
+
+const PilotWayOut runningGame([] { return PartyInput::Inst() && PartyInput::Inst()->IsGameRunning(); });
+
+}  // namespace
