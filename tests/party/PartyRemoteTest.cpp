@@ -67,7 +67,7 @@ protected:
     return results.first();
   }
 
-  Game::Center center;
+  ::Game::Center center;
   Rig::TestServer server{Data::PartyProtocol()};
   std::function<void(const std::shared_ptr<ISoulBinder>&)> serve = [this](const auto& binder) { center.AssignBinder(binder); };
   int connections = 0;

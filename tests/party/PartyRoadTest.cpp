@@ -65,7 +65,7 @@ TEST_F(PartyRoadTest, BothPathsScoreAlike) {
       {"ZEROONE_501 out=double bull=2550",
        "T20 T20 T20 | S20 SB BACK DB | T20 T20 T20 | T19 S1 S1 | T20 T20 T20 | MISS S3 S3 | T20 T19 D12", "0 366", "Ann"},
       {"CRICKET_STCRICKET", "S20 S3 | T20 T20 T19 | T19 S18 BACK D18 S17 | T18 T17 T16 | S15 | T15 DB SB", "0 60", "Bob"},
-      {"COUNTUP_STANDARD bull=5050 points=0,100", countUpRound.repeated(8).chopped(3), "520 764", "Bob"},
+      {"COUNTUP_STANDARD bull=5050", countUpRound.repeated(8).chopped(3), "520 664", "Bob"},
   };
   for (const auto& [game, darts, scores, winner] : cases) {
     SCOPED_TRACE(qPrintable(game));

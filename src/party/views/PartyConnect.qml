@@ -43,6 +43,7 @@ Arena {
         height: list.cardHeight
         seat: start.players[index]
         detail: seat.id ?? seat.rules
+        wrapsDetail: true
       }
     }
   }

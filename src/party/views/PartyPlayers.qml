@@ -34,7 +34,7 @@ Arena {
       LampText {
         above: page.seat?.name ?? ""
         figure: page.seat?.points ?? ""
-        below: setting.hasMarks ? Texts.notCounted : Texts.startsWith
+        below: setting.hasMarks ? Texts.notCounted : ""
       }
     }
   ]
@@ -72,6 +72,7 @@ Arena {
         width: list.cardWidth
         height: list.cardHeight
         seat: setting.seats[index]
+        wrapsDetail: true
         lit: page.hasRules && index === setting.selected
 
         Pressable {

@@ -14,13 +14,14 @@ Lamp {
 
   LampText {
     visible: lamp.isNumber
+    action: lamp.action !== ""
     figure: lamp.name
     below: lamp.lineUp
   }
   Column {
     visible: !lamp.isNumber
     anchors.horizontalCenter: parent.horizontalCenter
-    y: 0.42 * parent.height - height / 2
+    y: (lamp.action ? 0.42 : 0.5) * parent.height - height / 2
     width: 0.76 * parent.width
     spacing: 0.03 * parent.width
 

@@ -8,6 +8,7 @@ Rectangle {
   property string detail: seat.rules
   property bool lit
   property bool showsName: true
+  property bool wrapsDetail  // a long one takes two lines where the card has room for them
   property real inset  // room at its end
   readonly property color ink: lit ? Theme.ink : Theme.lamp
   readonly property rect nameBox: Qt.rect(words.x, words.y, words.width, name.height)
@@ -40,9 +41,14 @@ Rectangle {
       font.pixelSize: Theme.heading
     }
     FitWords {
+      readonly property real twoLines: 2.1 * Theme.caption
+      readonly property bool wraps: card.wrapsDetail && text.length > 24 && card.height >= name.height + twoLines
       objectName: "detail"
       visible: text !== ""
       width: parent.width
+      height: wraps ? twoLines : undefined
+      wrapMode: wraps ? Text.Wrap : Text.NoWrap
+      fontSizeMode: wraps ? Text.Fit : Text.HorizontalFit
       text: card.detail
       color: card.lit ? Theme.ink : Theme.quiet
       font.pixelSize: Theme.caption
