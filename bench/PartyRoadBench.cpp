@@ -36,7 +36,7 @@ void PartyDartFromTheBoard(benchmark::State& state) {
 }
 BENCHMARK(PartyDartFromTheBoard)->Iterations(200)->Unit(benchmark::kMicrosecond);
 
-// It comes 60 times a second: 83 µs would be 0.5 % of a processor.
+// With a server it comes 60 times a second, so that 83 µs would be 0.5 % of a processor; in the app 5 times.
 void PartyIdleTick(benchmark::State& state) {
   const RunningParty game;
   for (auto _ : state) PartyHost::Inst()->Tick();

@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 #include "board/input/KeyMapMGR.h"
+#include "engine/App.h"
 #include "engine/Device.h"
 #include "engine/Files.h"
 #include "engine/Scenes.h"
@@ -49,7 +50,7 @@ protected:
   }
   void Type(const QString& line) {
     Remoting::Console::Inst()->Send(line);
-    pilot.Wait(0.2);
+    pilot.Wait(2);
   }
   QString ConsoleText() const {
     Remoting::Log::WaitDone();
@@ -100,6 +101,21 @@ TEST_F(PartyRoadTest, ADartIsInTheRecordAtOnceAndLeavesItWhenTakenBack) {
   EXPECT_EQ(Player(0).Game->Records->size(), 3);
   EXPECT_EQ(AwardHandler::GetRank(1), 0);
   Play("dart S1 OK OK OK OK OK ; expect-state thrower 0 ; expect-state round 2");
+}
+
+TEST_F(PartyRoadTest, AStillPartyRestsAndDrawsNothing) {
+  Play("game ZEROONE_501 path=party players=4 ; wait 2");
+  int ticks = 0;
+  Remoting::Lifetime counting;
+  PartyHost::Inst()->TickEvent.Add(counting, [&] {
+    ++ticks;
+    EXPECT_FALSE(App::Get().WantsFrames());
+  });
+  Play("wait 2");
+  EXPECT_LE(ticks, 11);
+  counting.EndHandlers();
+  PartyInput::Inst()->PressNext();
+  EXPECT_TRUE(pilot.WaitFor([] { return PartyInput::Inst()->canChange.value(); }, 0.05));
 }
 
 TEST_F(PartyRoadTest, TheBullCountsAsTheGameOrTheSettingSays) {

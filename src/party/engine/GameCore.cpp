@@ -1,10 +1,9 @@
 #include "party/engine/GameCore.h"
 #include <QScopedValueRollback>
 
-constexpr double tickSeconds = 1.0 / 60;
-
-void GameCore::Start() {
-  CallEvery("Tick", tickSeconds, [this] { Tick(); });
+void GameCore::TickEvery(double seconds) {
+  CancelCall("Tick");
+  CallEvery("Tick", seconds, [this] { Tick(); });
 }
 
 void GameCore::Tick() {

@@ -14,7 +14,10 @@ public:
   Remoting::Event<> TickEvent;  // after the engine's update: the time for its clients'
 
 protected:
-  void Start() override;
+  static constexpr double tickSeconds = 1.0 / 60;
+
+  void Start() override { TickEvery(tickSeconds); }
+  void TickEvery(double seconds);
 
 private:
   ::Game::Center center;

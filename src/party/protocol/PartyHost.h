@@ -15,10 +15,16 @@ public:
   PartyHost();
   ~PartyHost() override;
 
-  // After a call for a player on this phone: its events reach all clients now, not with the next frames.
+  // After a call for a player on this phone: its events reach all clients now, not with the next frames. And it wakes the
+  // engine in the app, which ticks only a few times a second while nobody calls it.
   static void Deliver();
 
+protected:
+  void Start() override { Hurry(); }
+
 private:
+  void Hurry();
+
   friend class Client;
   std::vector<std::unique_ptr<Client>> clients;
 };

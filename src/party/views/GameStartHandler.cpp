@@ -36,7 +36,11 @@ void GameStartHandler::Start() {
   GMToolController::RegUIEvent(this, [this] { Cancel(); });
   for (int index = 1; index < Client::PlayerCount(); ++index) others.emplace_back(index);
   invitee.emplace(0);
-  CallEvery("Invite", inviteSeconds, [this] { invitee->InviteAll(); });
+  PartyHost::Deliver();
+  CallEvery("Invite", inviteSeconds, [this] {
+    invitee->InviteAll();
+    PartyHost::Deliver();
+  });
   CallLater("Overdue", overdueSeconds, [this] { isOverdue = true; });
   StartSteps("LeadOn", LeadOn());
 }
