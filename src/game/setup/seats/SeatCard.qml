@@ -41,17 +41,16 @@ Rectangle {
       font.pixelSize: Theme.heading
     }
     FitWords {
-      readonly property real twoLines: 2.1 * Theme.caption
-      readonly property bool wraps: card.wrapsDetail && text.length > 24 && card.height >= name.height + twoLines
+      readonly property bool wraps: card.wrapsDetail && text.length > 24 && card.height >= name.height + 2 * Theme.caption
       objectName: "detail"
       visible: text !== ""
       width: parent.width
-      height: wraps ? twoLines : undefined
       wrapMode: wraps ? Text.Wrap : Text.NoWrap
-      fontSizeMode: wraps ? Text.Fit : Text.HorizontalFit
+      maximumLineCount: 2
+      fontSizeMode: wraps ? Text.FixedSize : Text.HorizontalFit
       text: card.detail
       color: card.lit ? Theme.ink : Theme.quiet
-      font.pixelSize: Theme.caption
+      font.pixelSize: (wraps ? 0.8 : 1) * Theme.caption
     }
   }
 }
