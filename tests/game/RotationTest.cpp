@@ -22,7 +22,10 @@ TEST_P(Rotation, EveryLineUpTakesEveryShapeOfScreen) {
       Throw("SB T20");
       TurnThePhone();
       const bool needsABull = GameTypeExtends::isBullHunter(Manager().curGameType);  // or he is out
-      while (Manager().curGameRoundIndex < roundsOnAPage) Throw(needsABull ? "SB |" : "|");
+      for (int turns = 0; Manager().curGameRoundIndex < roundsOnAPage; ++turns) {
+        ASSERT_LT(turns, 4 * roundsOnAPage);
+        Throw(needsABull ? "SB | 1.1" : "| 1.1");  // Next rests for a second, like the OK key
+      }
       TurnThePhone();
       Throw("SB SB S19 3");
       TurnThePhone();
