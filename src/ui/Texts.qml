@@ -195,6 +195,29 @@ TextSource {
   // ---- Practice games: 1401 to 1549.
 
   // ---- Match play: 1551 to 1599.
+  readonly property string bestOf: get(1551)
+  readonly property string ofLegs: get(1552)
+  readonly property string ofOneLeg: get(1553)
+  readonly property string bestOfLegs: get(1554)
+  readonly property string legs: get(1555)
+  readonly property string leg: get(1556)
+  readonly property string startMatch: get(1557)
+  readonly property string quickSelect: get(1558)
+  readonly property string favourite: get(1559)
+  readonly property string matchSaved: get(1560)
+  readonly property string ownMatch: get(1561)
+  readonly property string editMatch: get(1562)
+  readonly property string ownMatchHint: get(1563)
+  readonly property string fillEveryLeg: get(1564)
+  readonly property string finalLeg: get(1565)
+  readonly property string chooseItsGame: get(1566)
+  readonly property string allSquare: get(1567)
+  readonly property string leads: get(1568)
+  readonly property string teamLeads: get(1569)
+  readonly property string winsMatch: get(1570)
+  readonly property string teamWinsMatch: get(1571)
+  readonly property string legLeft: get(1572)
+  readonly property string toHome: get(1573)
 
   // ---- Betting games: 1601 to 1674.
 

@@ -151,6 +151,7 @@ QJsonObject StateOf(const GamePlayer& player, const GameRecord& record) {
           {"score", record.CurScore},
           {"ppd", rounded(record.PPD())},
           {"mpr", rounded(record.MPR())},
+          {"rating", rounded(player.userInfo->Rating)},
           {"state", player.IsOut() ? "OUT" : "ALIVE"}};
 }
 

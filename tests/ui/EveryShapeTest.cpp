@@ -43,6 +43,13 @@ const Tour tours[] = {
      "game COUNTUP_CRICKET players=1 ; dart T20 ; wait 3 ; ? ; "
      "game COUNTUP_STANDARD players=2v2 ; dart T20 ; wait 3 ; ? ; "
      "game BULLHUNTER_2550 players=3 ; wait 1 ; ? ; dart SB ; wait 3 ; ?"},
+    {"MatchSetUp",
+     "until home ; board Tern ; tap play ; until chooseGame ; wait 1 ; tap tab4 ; tap legs7 ; ? ; tap ownLegs ; ? ; tap legs7 ; "
+     "tap editMatch ; until matchSelect ; wait 1 ; ? ; tap more ; tap tab1 ; ? ; scene Game/MatchOption ; wait 1 ; ?"},
+    {"MatchRanking",
+     "game MATCH_FRIENDLY legs=ZEROONE_301,CRICKET_STCRICKET players=2v2 points=40 ; dart D20 ; until ranking ; dart OK ; until "
+     "matchRanking ; ? ; game MATCH_FRIENDLY legs=ZEROONE_301 points=40 ; dart D20 ; until ranking ; dart OK ; until "
+     "matchRanking ; wait 3 ; ?"},
     {"ByHand",
      "game ZEROONE_501 players=4 entry=hand ; tap T20 ; ? ; tap switchEntry ; ? ; "
      "game CRICKET_STCRICKET players=4 entry=hand ; ? ; tap switchEntry ; ?"},

@@ -33,11 +33,19 @@ bool CreateGameParam::SetGameType(int index, GAME_TYPE type) {
   return true;
 }
 
+QList<GAME_TYPE> CreateGameParam::SavedMatch(int legs) {
+  QList<GAME_TYPE> games;
+  for (int leg = 0; leg < legs; ++leg) {
+    const auto saved = GAME_TYPE(UserFile::Inst()->lsMatchGame(legs).value(leg));
+    games << (IsLegGame(saved) ? saved : GAME_TYPE::ZEROONE_301);
+  }
+  if (legs > 1) games.last() = GAME_TYPE::MATCH_OPTION;
+  return games;
+}
+
 QList<GAME_TYPE> CreateGameParam::getQuickStartMatchGameLegs() const {
-  QList<GAME_TYPE> legs;
-  if (iSelectedQuickStartLegs != 3 && iSelectedQuickStartLegs != 5 && iSelectedQuickStartLegs != 7) return legs;
-  for (int type : UserFile::Inst()->lsMatchGame(iSelectedQuickStartLegs)) legs << GAME_TYPE(type);
-  return legs;
+  const int legs = iSelectedQuickStartLegs;
+  return legs == 3 || legs == 5 || legs == 7 ? SavedMatch(legs) : QList<GAME_TYPE>();
 }
 
 QString CreateGameParam::NameOf(GAME_TYPE type) const {

@@ -26,6 +26,9 @@ public:
   void AddGameType(GAME_TYPE type);
   // A line-up that the type doesn't allow becomes two players. A match type only marks a match, and empties the list.
   bool SetGameType(int index, GAME_TYPE type);
+  static bool IsLegGame(GAME_TYPE type) { return type >= GAME_TYPE::ZEROONE_301 && type <= GAME_TYPE::BULLHUNTER_5050; }
+  // The saved match of that many legs. What it lacks, or is no game for a leg, is a 301; the last of several legs is open.
+  static QList<GAME_TYPE> SavedMatch(int legs);
   QList<GAME_TYPE> getQuickStartMatchGameLegs() const;
   QString OtherSceneOf(GAME_TYPE type) const { return type == variant.type ? variant.scene : QString(); }
   QString NameOf(GAME_TYPE type) const;
@@ -38,6 +41,7 @@ public:
   Difficulty gameDifficulty = Difficulty::NONE;
   bool isMatchGame = false;
   int iSelectedQuickStartLegs = 0;
+  bool b2EditMatchGameSetting = false;  // the match screen opens with the saved match of those legs
   bool isDrinkGame = false;
   bool isExitDrinkGame = false;
 

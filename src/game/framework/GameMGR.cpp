@@ -89,6 +89,8 @@ void GameMGR::PrepareGame() {
   appFollowStep = AppFollowStep::in_game;
   startTime = QDateTime::currentDateTime();
   if (curGameIndex == 0) matchStartTime = startTime;
+  legOfFirstThrow = curGameIndex;
+  isResultDue = false;
   isAbortGame = false;
   AbortGamePlayerUID = 0;
   isStartGame = true;
@@ -154,7 +156,8 @@ void GameMGR::OnRanking() {
   for (int index = 0; index < GetGamePlayerCount(); ++index) StoreAverages(index);  // now without the points of busts
   if (game.savesStatistics && game.HasWinner()) SaveStatistics();
   records.game_finished = !isAbortGame;
-  if (gameParam.isMatchGame) records.AddMultiGamesRecords();
+  isResultDue = !isAbortGame || game.HasWinner();
+  if (gameParam.isMatchGame && isResultDue) KeepLeg();
 
   GlobalPlaySoundsSystem::StopInGameBackgroundAudio();
   GlobalPlaySoundsSystem::PlayMainBackgroundAudio(menuMusicDelay);
@@ -176,21 +179,18 @@ void GameMGR::SaveStatistics() const {
   AGSDHandler::Save(rows);
 }
 
-bool GameMGR::DoNextGame() {
-  if (!gameParam.isMatchGame && !gameParam.isDrinkGame) return false;
-  ++curGameIndex;
-  if (!gameParam.isMatchGame) return true;  // a Drink series starts its next game itself
-
-  if (curGameIndex == gameParam.GameNumber() - 1) {
-    SceneChanger::ToMatchOption();
-  } else if (isQuickStart) {
-    const auto [first, second] = GameRecordMGR::Inst()->GetVSofMatchGame();
-    if (first > second) SwitchGamePlayer(0, GetGamePlayerCount() == 2 ? 1 : 2);  // who is behind throws first
-    DoStartGame();
-  } else {
-    SceneChanger::ToPriorityOffline2();
-  }
+bool GameMGR::HandOverResult() {
+  if (!std::exchange(isResultDue, false)) return false;
+  RoomLink::Get().DoGameOver();
   return true;
+}
+
+bool GameMGR::DoNextGame() {
+  if (gameParam.isMatchGame)
+    OpenNextLeg();
+  else if (gameParam.isDrinkGame)
+    ++curGameIndex;  // a Drink series starts its next game itself
+  return gameParam.isMatchGame || gameParam.isDrinkGame;
 }
 
 void GameMGR::DoExitGame() {

@@ -85,8 +85,14 @@ public:
   void DoFinishedGame();
   void DoAbortGame();  // a player leaves before the end
   void DoRanking();
-  bool DoNextGame();
-  void DoExitGame();  // without a ranking
+  bool DoNextGame();      // in a match: the first leg that isn't decided
+  void DoExitGame();      // without a ranking
+  bool HandOverResult();  // to RoomLink; false if it has gone there already, or the game wasn't decided
+
+  // ---- A match (GameMGR_Match.cpp).
+
+  void HandOverFirstThrow(bool isDue);  // the sides swap if it is due; asked again before the same leg, they stay
+  void PlayMatchAgain();                // with the settings that its first leg had
 
   // ---- Darts and turns (GameMGR_Turns.cpp).
 
@@ -155,6 +161,8 @@ private:
   void MarkAsLeft();
   void OnRanking();
   void SaveStatistics() const;
+  void KeepLeg();
+  void OpenNextLeg();
 
   bool TakesKeys() const;
   void Apply(const KeyMap& key, const QString& keyCode);
@@ -170,4 +178,7 @@ private:
   Ref<QObject> curGame;
   bool _isStandalone = false;
   bool isRanked = true;  // these records have had their ranking
+  bool isResultDue = false;
+  int legOfFirstThrow = 0;                          // the last one for which that was settled
+  std::vector<PlayerGameSetting> firstLegSettings;  // in seat order
 };

@@ -2,7 +2,8 @@
 #include <QString>
 #include "engine/Service.h"
 
-// What a game tells its online room, and asks of it. Only games in the mode VYD_ONLINE call it.
+// What a game tells its online room, and asks of it. Only games in the mode VYD_ONLINE call it, but for the
+// results: those are of games at one board.
 struct RoomLink {
   static RoomLink& Get() { return Service<RoomLink>::Get(); }
   virtual ~RoomLink() = default;
@@ -16,4 +17,9 @@ struct RoomLink {
   virtual void TurnTimedOut() {}
   virtual void GameLeft() {}
   virtual void GameEnded() {}
+
+  // GameMGR and GameRecordMGR hold the result during the call.
+  virtual void DoGameOver() {}        // a game or a leg was decided; once for each
+  virtual void DoMatchGameOver() {}   // the match as it stands after that leg, won or not
+  virtual void DoMatchGameAbort() {}  // it is given up
 };

@@ -3,6 +3,7 @@ import QtQuick.Layouts
 import Darts.Ui
 
 // A player's card. An account shows its figures; a guest has a name to type and a button to add an account.
+// In a result nothing can be changed, and a guest has figures too.
 RowLayout {
   id: card
   property real uid
@@ -12,12 +13,17 @@ RowLayout {
   property real ppd
   property real mpr
   property alias photo: picture.source
+  property real photoSize: 2 * Theme.touch
+  property color color: Theme.lamp
+  property bool isResult
+  property bool hasFigures: true
   readonly property bool guest: uid < 1
+  readonly property bool editable: guest && !isResult
   signal nameEdited(string name)
   signal added
   spacing: Theme.gap
 
-  component Line: Words {
+  component Line: FitWords {
     Layout.fillWidth: true
     color: Theme.quiet
     font.pixelSize: Theme.caption
@@ -25,49 +31,55 @@ RowLayout {
 
   Photo {
     id: picture
-    Layout.preferredWidth: 2 * Theme.touch
-    Layout.preferredHeight: 2 * Theme.touch
+    Layout.preferredWidth: card.photoSize
+    Layout.preferredHeight: card.photoSize
     name: card.nickName
-    guest: card.guest
+    guest: card.editable
+    color: card.color
   }
   InputField {
     objectName: "typedName"
-    visible: card.guest
+    visible: card.editable
     Layout.alignment: Qt.AlignVCenter
     label: card.nickName
     onEdited: name => card.nameEdited(name)
   }
   AppButton {
     objectName: "add"
-    visible: card.guest
+    visible: card.editable
     large: true
     text: "+"
     onTapped: card.added()
   }
   ColumnLayout {
-    visible: !card.guest
+    visible: !card.editable
     spacing: 0
 
-    Words {
+    FitWords {
       objectName: "name"
       Layout.fillWidth: true
       text: card.nickName
+      color: card.color
       font.pixelSize: Theme.heading
     }
     Line {
       objectName: "ID"
+      visible: card.hasFigures && !card.guest
       text: "ID : " + card.uid.toFixed(0).padStart(8, "0")
     }
     Line {
       objectName: "Rating"
+      visible: card.hasFigures
       text: "Rating : " + card.rating.toFixed(2)
     }
     Line {
       objectName: "averages"
+      visible: card.hasFigures
       text: "PPD : " + card.ppd.toFixed(2) + "   MPR : " + card.mpr.toFixed(2)
     }
     Line {
       objectName: "nation"
+      visible: card.hasFigures && text !== ""
       text: card.country
     }
   }

@@ -7,6 +7,8 @@
 #include "engine/Scenes.h"
 #include "game/framework/GameEvents.h"
 #include "game/framework/GameMGR.h"
+#include "game/framework/RoomLink.h"
+#include "game/framework/ranking/MatchGameRankingBtnController.h"
 #include "game/framework/records/GameRecordMGR.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 #include "shell/LocalizationHelper.h"
@@ -81,10 +83,19 @@ void KeepBestScore(const GameRecord& record, const QString& name) {
   Preferences::SetString(key + "_NAME", name);
 }
 
+// The match ranking, which would hand the leg over, isn't going to open.
+void HandOverMatch() {
+  if (GameRecordMGR::Inst()->isGameOverOfMatchGame()) return MatchGameRankingBtnController::HandOverLeg();
+  Manager().HandOverResult();
+  RoomLink::Get().DoMatchGameAbort();
+}
+
 }  // namespace
 
 void GameRankingController::Wake() {
   GameMGR& manager = Manager();
+  hasNextLeg = manager.getGameParam().isMatchGame;
+  isLegLeft = hasNextLeg && GameRecordMGR::Inst()->KeptLegs() <= manager.curGameIndex;
   QVariantList all;
   QStringList first;
   for (const RecordPtr& record : GameRecordMGR::Inst()->rankingRecords) {
@@ -97,32 +108,37 @@ void GameRankingController::Wake() {
       winnerColor = manager.ColorOf(index);
       if (manager.isBasketBall()) KeepBestScore(*record, name);
     }
-    if (place == 0 && !record->IsDraw) first << name;
-    all << BlockOf(*record, index, place);
+    if (place == 0 && !record->IsDraw && !isLegLeft) first << name;
+    QVariantMap block = BlockOf(*record, index, place);
+    if (isLegLeft) block["place"] = "-";
+    all << block;
   }
   blocks = all;
   winners = first;
-  hasNextLeg = manager.getGameParam().isMatchGame;
   canPlayAgain = !hasNextLeg && !manager.isOnlineMode() && !all.isEmpty();
 }
 
 void GameRankingController::Start() {
   GMToolController::RegUIEvent(
       this, [this] { DoUIBack(); }, [this] { DoUIOK(); });
+  if (!hasNextLeg && !Manager().isOnlineMode()) Manager().HandOverResult();
 }
 
 void GameRankingController::DoUIOK() {
   if (!SceneChanger::IsIdle()) return;
-  if (hasNextLeg)
+  if (hasNextLeg) {
     SceneChanger::ToMatchGameRanking();
-  else if (canPlayAgain)
+    MatchGameRankingBtnController::ToFinalMatchRanking();
+  } else if (canPlayAgain) {
     Manager().OnStartGame();
+  }
   GlobalPlaySoundsSystem::PlaySubmitAudio();
 }
 
 void GameRankingController::DoUIBack() {
   if (!SceneChanger::IsIdle()) return;
   emit GameEvents::Get().Left();
+  MatchGameRankingBtnController::ClearMatchGameData();
   DoBack();
   GlobalPlaySoundsSystem::PlayBackAudio();
 }
@@ -131,6 +147,7 @@ void GameRankingController::DoBack() {
   GameMGR& manager = Manager();
   manager.isQuickStart = false;
   if (manager.isOnlineMode()) return SceneChanger::ToOnlineGameSelect();
+  if (hasNextLeg) HandOverMatch();
   SceneChanger::ToGameSelect();
   manager.DismissRobots();
 }

@@ -16,6 +16,7 @@ public:
   STATE(GameRankingController, int, winnerColor);
   STATE(GameRankingController, bool, canPlayAgain);
   STATE(GameRankingController, bool, hasNextLeg);
+  STATE(GameRankingController, bool, isLegLeft);  // before it was decided: nobody has a place
   STATE(GameRankingController, GameRankingController::Shot, shot);
 
 public:

@@ -45,14 +45,17 @@ const Records* GameRecordMGR::GetRankingListOfMultiGames(int gameIndex) const {
   return gameIndex >= 0 && gameIndex < int(multiGamesRecords.size()) ? &multiGamesRecords[gameIndex] : nullptr;
 }
 
+int GameRecordMGR::WinningSideOf(int leg) const {
+  const Records* ranking = GetRankingListOfMultiGames(leg);
+  if (!ranking || ranking->empty()) return -1;
+  const int winner = GameMGR::Inst()->getPlayerIndexByUid(ranking->front()->uid);
+  return winner >= 0 && winner < int(ranking->size()) / 2 ? 0 : 1;
+}
+
 std::array<int, 2> GameRecordMGR::GetVSofMatchGame() const {
   std::array<int, 2> won = {};
-  for (const Records& leg : multiGamesRecords) {
-    if (leg.empty()) continue;
-    const int winner = GameMGR::Inst()->getPlayerIndexByUid(leg.front()->uid);
-    const bool isFirstSide = (leg.size() == 2 && winner == 0) || (leg.size() == 4 && (winner == 0 || winner == 1));
-    ++won[isFirstSide ? 0 : 1];
-  }
+  for (int leg = 0; leg < KeptLegs(); ++leg)
+    if (const int side = WinningSideOf(leg); side >= 0) ++won[side];
   return won;
 }
 

@@ -2,7 +2,7 @@
 #include "engine/Script.h"
 #include "game/framework/records/GameRecord.h"
 
-// The records of the game being played, its ranking, and the rankings of a match's finished legs.
+// The records of the game being played, its ranking, and the rankings of a match's decided legs.
 class GameRecordMGR : public Script {
   Q_OBJECT
   QML_ELEMENT
@@ -20,7 +20,9 @@ public:
 
   void AddMultiGamesRecords() { multiGamesRecords.push_back(rankingRecords); }
   void ResetMultiGamesRecords() { multiGamesRecords.clear(); }
+  int KeptLegs() const { return int(multiGamesRecords.size()); }
   const Records* GetRankingListOfMultiGames(int gameIndex) const;
+  int WinningSideOf(int leg) const;             // 0 is the side that now throws first; -1 if the leg isn't kept
   std::array<int, 2> GetVSofMatchGame() const;  // legs won by the side that now throws first, and by the other
   bool isGameOverOfMatchGame() const;
 

@@ -11,6 +11,7 @@ Arena {
   property string gameName
   property var blocks: []
   property alias winners: lamp.names
+  property alias nobody: lamp.nobody  // what the lamp says without winners
   property int winnerColor
   property alias action: lamp.action
   property string shareText

@@ -7,6 +7,8 @@ import Darts.Game.Presentation
 Lamp {
   id: lamp
   property var names: []
+  property string verb: names.length > 1 ? Texts.teamWins : Texts.wins
+  property string nobody: Texts.drawn
   anchors.fill: parent
   chasing: true
 
@@ -16,7 +18,7 @@ Lamp {
     width: 0.76 * parent.width
 
     Repeater {
-      model: lamp.names.length ? lamp.names : [Texts.drawn]
+      model: lamp.names.length ? lamp.names : [lamp.nobody]
       FitWords {
         required property string modelData
         objectName: "winnerName"
@@ -35,7 +37,7 @@ Lamp {
       visible: lamp.names.length > 0
       width: parent.width
       horizontalAlignment: Text.AlignHCenter
-      text: lamp.names.length > 1 ? Texts.teamWins : Texts.wins
+      text: lamp.verb
       color: Theme.ink
       font.pixelSize: 0.07 * lamp.height
     }

@@ -1,4 +1,3 @@
-pragma ComponentBehavior: Bound
 import QtQuick
 import QtQuick.Layouts
 import Darts.Ui
@@ -36,34 +35,16 @@ Arena {
       current: Array.from(choice.tabs).indexOf(choice.tab)
       onPicked: index => choice.setGameSelected_Title_index(choice.tabs[index])
     }
-    Flow {
-      id: grid
-      objectName: "games"
-      readonly property int mostLines: Math.max(1, (height + Theme.wire) / Theme.touch)  // that a finger can hit
-      readonly property int columns: Math.max(1, choice.columns, Math.ceil(choice.games.length / mostLines))
-      readonly property int lines: Math.ceil(choice.games.length / columns)
-      Layout.fillWidth: true
-      Layout.fillHeight: true
-      Layout.preferredWidth: 1
-      Layout.preferredHeight: 1
-      spacing: Theme.wire
-
-      Repeater {
-        model: choice.games
-
-        GameChip {
-          required property var modelData
-          required property int index
-          readonly property int inItsLine: Math.min(grid.columns, choice.games.length - index + index % grid.columns)
-          objectName: modelData.objectName
-          width: (grid.width + Theme.wire) / Math.max(1, inItsLine) - Theme.wire - 0.01  // never a hair too wide for the line
-          height: (grid.height + Theme.wire) / Math.max(1, grid.lines) - Theme.wire
-          name: modelData.name
-          chosen: modelData.index === choice.game
-          onTapped: if (!chosen)
-            choice.setGameSelected_index(modelData.index)
-        }
-      }
+    GameGrid {
+      visible: !choice.isMatch
+      games: choice.games
+      leastColumns: choice.columns
+      chosen: choice.game
+      onPicked: index => index === choice.game || choice.setGameSelected_index(index)
+    }
+    MatchTab {
+      visible: choice.isMatch
+      choice: choice
     }
     ToggleGroup {
       visible: choice.hasHardMode

@@ -3,6 +3,7 @@
 #include "game/framework/GameMGR.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 #include "game/setup/choice/GameChoices.h"
+#include "game/setup/match/MatchSeries.h"
 #include "game/setup/seats/Seats.h"
 #include "players/UserMGR.h"
 #include "shell/GlobalData.h"
@@ -16,7 +17,7 @@ using GameChoices::Game;
 
 constexpr double quietSeconds = 0.5;
 
-enum TextId { textOk = 24, textNotNow = 105, textNeedsAccount = 703 };
+enum TextId { textOk = 24, textNotNow = 105, textNeedsAccount = 703, textBestOf = 1554 };
 
 GameMGR& Manager() { return *GameMGR::Inst(); }
 CreateGameParam& Param() { return Manager().getGameParam(); }
@@ -46,8 +47,9 @@ bool IsOffered(const Game& game) {
   return SceneChanger::HasScene(game.type, game.scene) && !(game.needsBoard && Manager().IsScoreBoardMode());
 }
 
-QString NameOf(const Game& game) {
-  return game.nameText ? LocalizationHelper::Text(game.nameText) : LocalizationHelper::GameName(game.type) + game.variant;
+bool IsTabOffered(int tab) {
+  if (tab == GameChoices::Match) return IsTabOffered(GameChoices::ZeroOne) && !GlobalData::Get().IsPartyPath();
+  return std::ranges::any_of(GamesOf(tab), IsOffered);
 }
 
 }  // namespace
@@ -58,7 +60,6 @@ void CreateGameParamController::Start() {
     GlobalPlaySoundsSystem::PlaySubmitAudio();
   };
   GMToolController::RegUIEvent(this, back, [this] { DoNext(); });
-  GlobalData::Get().ClearIMatchGameListAndQueue();
   Manager().appFollowStep = AppFollowStep::game_select;
   Manager().ResetGameParam();
   Manager().ReserGamePlayer();
@@ -80,7 +81,7 @@ void CreateGameParamController::ShowTabs() {
   QStringList names;
   QVariantList indices;
   for (int index = 0; index < GameChoices::TabCount; ++index) {
-    if (std::ranges::none_of(GamesOf(index), IsOffered)) continue;
+    if (!IsTabOffered(index)) continue;
     names << LocalizationHelper::Text(GameChoices::tabs[index].nameText);
     indices << index;
   }
@@ -91,6 +92,8 @@ void CreateGameParamController::ShowTabs() {
 void CreateGameParamController::setGameSelected_Title_index(int index) {
   if (NeedsAccount(index)) return OfferSignIn(this);
   tab = Manager().last_vyd_play_gameTitle_index = tabs.value().contains(index) ? index : GameChoices::ZeroOne;
+  isMatch = Param().isMatchGame = tab == GameChoices::Match;
+  SetMatchGameLeg(0);
   ShowGames();
   setPlayerCount_index(Manager().last_vyd_play_playerCount_index);
   setGameSelected_index(Manager().last_vyd_play_gameSelect_indexs[tab]);
@@ -100,13 +103,13 @@ void CreateGameParamController::ShowGames() {
   const QList<Game> list = GamesOf(tab);
   QVariantList shown;
   for (int index = 0; index < list.size(); ++index)
-    if (IsOffered(list[index]))
-      shown << QVariantMap{{"index", index}, {"name", NameOf(list[index])}, {"objectName", list[index].ObjectName()}};
+    if (IsOffered(list[index])) shown << list[index].Shown(index);
   columns = GameChoices::tabs[tab].columns;
   games = shown;
 }
 
 void CreateGameParamController::setGameSelected_index(int index) {
+  if (isMatch) return ChooseMatch(index);
   const QList<Game> list = GamesOf(tab);
   if (index < 0 || index >= list.size() || !IsOffered(list[index])) index = games.value().value(0).toMap()["index"].toInt();
   game = Manager().last_vyd_play_gameSelect_index = Manager().last_vyd_play_gameSelect_indexs[tab] = index;
@@ -114,11 +117,35 @@ void CreateGameParamController::setGameSelected_index(int index) {
   const Game& chosen = list[index];
   Param().SetGameType(0, chosen.type);
   Param().variant = {chosen.type, chosen.scene, chosen.nameText};
-  gameName = NameOf(chosen);
+  gameName = chosen.Name();
   aims = QString(chosen.aims).split(' ', Qt::SkipEmptyParts);
   hasHardMode = chosen.hasHardMode && !isPartyPath;
   SetHard(false);
   ShowLineUp();
+}
+
+void CreateGameParamController::ChooseMatch(int index) {
+  constexpr int own = std::size(GameChoices::matchLegs) - 1;
+  hasSavedMatches = !Manager().IsScoreBoardMode();
+  if (index < 0 || index > own || !hasSavedMatches) index = own;
+  game = Manager().last_vyd_play_gameSelect_index = Manager().last_vyd_play_gameSelect_indexs[tab] = index;
+
+  const int legs = GameChoices::matchLegs[index];
+  Param().SetGameType(0, GAME_TYPE::MATCH_FRIENDLY);
+  Param().variant = {};
+  SetMatchGameLeg(legs);
+  gameName = legs ? LocalizationHelper::Text(textBestOf, {QString::number(legs)})
+                  : LocalizationHelper::GameName(GAME_TYPE::MATCH_FRIENDLY);
+  aims = QStringList();
+  hasHardMode = false;
+  SetHard(false);
+  ShowLineUp();
+}
+
+void CreateGameParamController::SetMatchGameLeg(int legs) {
+  Param().iSelectedQuickStartLegs = legs;
+  MatchSeries::SetLegs(Param().getQuickStartMatchGameLegs());
+  matchLegs = MatchSeries::Shown(Param().gameTypes);
 }
 
 void CreateGameParamController::setPlayerCount_index(int index) {
@@ -134,11 +161,12 @@ void CreateGameParamController::setPlayerCount_index(int index) {
 void CreateGameParamController::ShowLineUp() {
   players = Param().PlayerCount();
   isTeams = Param().is_2vs2();
+  const GAME_TYPE type = isMatch ? GAME_TYPE::MATCH_FRIENDLY : Param().GetGameType(0);
   QVariantList refused;
   for (int index = 0; index < std::ssize(GameChoices::lineUps); ++index) {
     const GameChoices::LineUp entry = GameChoices::lineUps[index];
     if (entry.players == players && entry.isTeams == isTeams) lineUp = index;
-    const bool isAllowed = GameTypeExtends::Allows(Param().GetGameType(0)).LineUp(entry.players, entry.isTeams);
+    const bool isAllowed = GameTypeExtends::Allows(type).LineUp(entry.players, entry.isTeams);
     if (!isAllowed || (entry.isTeams && isPartyPath)) refused << index;
   }
   refusedLineUps = refused;
@@ -150,7 +178,7 @@ void CreateGameParamController::SetHard(bool is) {
 }
 
 void CreateGameParamController::ShowHowToPlay() {
-  const Game chosen = GamesOf(tab).at(game);
+  const Game chosen = isMatch ? Game{GameChoices::Match, GAME_TYPE::MATCH_FRIENDLY} : GamesOf(tab).at(game);
   MessageBox::ShowGameInfo(
       gameName, chosen.rulesText ? LocalizationHelper::Text(chosen.rulesText) : LocalizationHelper::GameRules(chosen.type));
 }
@@ -159,12 +187,14 @@ void CreateGameParamController::ChoosePartyGame() const {
   GlobalData::Get().ChoosePartyGame(Param().GetGameType(0), PLAYER_TYPE(players - 1));
 }
 
-void CreateGameParamController::DoNext() {
+void CreateGameParamController::DoNext(bool b2EditMatchGameSetting) {
   if (isPartyPath) {
     ChoosePartyGame();
     return SceneChanger::ToGameSetting();
   }
   Manager().isQuickStart = false;
+  Param().b2EditMatchGameSetting = b2EditMatchGameSetting;
+  if (isMatch && (Param().gameTypes.isEmpty() || b2EditMatchGameSetting)) return SceneChanger::ToMatch();
   SceneChanger::ToSelectPlayers();
 }
 
@@ -177,6 +207,7 @@ void CreateGameParamController::DoQuickStart() {
   UserMGR::Inst()->ResetStandaloneLocalUser();
   Seats::FitRobots(Param());
   Manager().MakeGamePlayers();
+  if (isMatch && Param().gameTypes.isEmpty()) return SceneChanger::ToMatch();
   Manager().DoStartGame();
 }
 

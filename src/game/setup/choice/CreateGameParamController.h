@@ -13,6 +13,9 @@ class CreateGameParamController : public Script {
   STATE(CreateGameParamController, int, game);            // the index of the chosen one
   STATE(CreateGameParamController, QString, gameName);
   STATE(CreateGameParamController, QStringList, aims);
+  STATE(CreateGameParamController, bool, isMatch);
+  STATE(CreateGameParamController, bool, hasSavedMatches);    // not by hand: their Cricket is locked there
+  STATE(CreateGameParamController, QVariantList, matchLegs);  // as MatchSeries::Shown gives them
   STATE(CreateGameParamController, int, lineUp);
   STATE(CreateGameParamController, QVariantList, refusedLineUps);
   STATE(CreateGameParamController, int, players);
@@ -29,7 +32,7 @@ public:
   Q_INVOKABLE void SetHard(bool is);
   Q_INVOKABLE void SetPartyPath(bool is);
   Q_INVOKABLE void ShowHowToPlay();
-  Q_INVOKABLE void DoNext();
+  Q_INVOKABLE void DoNext(bool b2EditMatchGameSetting = false);
   Q_INVOKABLE void DoQuickStart();
   Q_INVOKABLE void DoBack();
 
@@ -39,6 +42,8 @@ protected:
 private:
   void ShowTabs();
   void ShowGames();
+  void ChooseMatch(int index);
+  void SetMatchGameLeg(int legs);
   void ShowLineUp();
   void ChoosePartyGame() const;
 };

@@ -1,5 +1,7 @@
 #pragma once
+#include <QVariantMap>
 #include "shell/GameTypes.h"
+#include "shell/LocalizationHelper.h"
 
 // All that the choice of games can offer. An entry is shown once the app has a scene for it.
 namespace GameChoices {
@@ -28,6 +30,8 @@ struct Game {
   int rulesText = 0;
 
   QString ObjectName() const { return *objectName ? objectName : GameTypeExtends::Name(type); }
+  QString Name() const { return nameText ? LocalizationHelper::Text(nameText) : LocalizationHelper::GameName(type) + variant; }
+  QVariantMap Shown(int index) const { return {{"index", index}, {"name", Name()}, {"objectName", ObjectName()}}; }
 };
 
 constexpr auto cricketAims = "20 19 18 17 16 15 BULL";
@@ -80,6 +84,9 @@ constexpr Game games[] = {
     {.tab = Party, .type = GAME_TYPE::PARTY_3_INLINE, .needsBoard = true},
     {.tab = Party, .type = GAME_TYPE::PARTY_SUPER_BULL, .aims = "BULL", .needsBoard = true},
 };
+
+// The Match tab has these in place of games: the saved matches by their legs, and one to put together.
+constexpr int matchLegs[] = {3, 5, 7, 0};
 
 struct LineUp {
   int players;

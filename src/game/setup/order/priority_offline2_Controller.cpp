@@ -19,9 +19,9 @@ void priority_offline2_Controller::Start() {
 
 // Between the legs of a match the other side begins, unless the one that began is behind.
 void priority_offline2_Controller::HandOverFirstThrow() {
-  if (!Manager().getGameParam().isMatchGame || Manager().curGameIndex == 0) return;
+  if (!Manager().getGameParam().isMatchGame) return;
   const auto [first, second] = GameRecordMGR::Inst()->GetVSofMatchGame();
-  if (first >= second) Manager().SwitchGamePlayer(0, Manager().GetGamePlayerCount() == 2 ? 1 : 2);
+  Manager().HandOverFirstThrow(first >= second);
 }
 
 void priority_offline2_Controller::UpdateDataToUI() {
@@ -54,6 +54,8 @@ void priority_offline2_Controller::StartGame() {
 }
 
 void priority_offline2_Controller::DoBack() {
+  // Legs that are won belong to those who sit there now.
+  if (Manager().getGameParam().isMatchGame && Manager().curGameIndex > 0) return SceneChanger::ToMatchGameRanking();
   if (!isOnline) return SceneChanger::ToSelectPlayers();
   Manager().isStandalone() ? SceneChanger::ToGameSelect() : SceneChanger::ToOnlineGameSelect();
 }

@@ -9,7 +9,7 @@ Lamp {
   property int players
   property bool isTeams
   readonly property bool isNumber: Number(name) > 0
-  readonly property string lineUp: SeatWords.lineUp(players, isTeams)
+  property string lineUp: SeatWords.lineUp(players, isTeams)
   anchors.fill: parent
 
   LampText {

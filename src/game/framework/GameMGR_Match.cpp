@@ -1,0 +1,44 @@
+#include "game/framework/GameMGR.h"
+#include "game/framework/records/GameRecordMGR.h"
+#include "game/framework/records/MatchRating.h"
+#include "players/UserFile.h"
+#include "shell/SceneChanger.h"
+
+void GameMGR::KeepLeg() {
+  GameRecordMGR::Inst()->AddMultiGamesRecords();
+  if (curGameIndex == 0) {
+    firstLegSettings.clear();
+    for (const auto& player : players) firstLegSettings.push_back(player->setting());
+  }
+  if (is2v2()) return;
+  for (const auto& player : players) {
+    player->userInfo->Rating = MatchRating::CaculateRate(player->uid());
+    UserFile::Inst()->SaveUserInfo(*player->userInfo);
+  }
+}
+
+void GameMGR::OpenNextLeg() {
+  const GameRecordMGR& records = *GameRecordMGR::Inst();
+  if (records.isGameOverOfMatchGame()) return;
+  curGameIndex = records.KeptLegs();
+  if (curGameIndex > 0 && curGameIndex == gameParam.GameNumber() - 1) return SceneChanger::ToMatchOption();
+  if (!isQuickStart) return SceneChanger::ToPriorityOffline2();
+
+  const auto [first, second] = records.GetVSofMatchGame();
+  HandOverFirstThrow(first > second);
+  DoStartGame();
+}
+
+void GameMGR::HandOverFirstThrow(bool isDue) {
+  if (curGameIndex == 0 || std::exchange(legOfFirstThrow, curGameIndex) == curGameIndex) return;
+  if (isDue) SwitchGamePlayer(0, GetGamePlayerCount() / 2);
+}
+
+void GameMGR::PlayMatchAgain() {
+  curGameIndex = 0;
+  GameRecordMGR::Inst()->ResetMultiGamesRecords();
+  if (gameParam.GameNumber() > 1) gameParam.gameTypes.last() = GAME_TYPE::MATCH_OPTION;
+  for (size_t seat = 0; seat < std::min(players.size(), firstLegSettings.size()); ++seat)
+    players[seat]->setting() = firstLegSettings[seat];
+  OnStartGame();
+}

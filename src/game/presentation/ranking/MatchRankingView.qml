@@ -1,0 +1,137 @@
+pragma ComponentBehavior: Bound
+import QtQuick
+import QtQuick.Layouts
+import Darts.Ui
+import Darts.Game.Presentation
+
+// How a match stands. The lamp is the leader's, or plain while they are level, and leads to the next leg; the rim is shared
+// out among the legs and takes their winners' colours. Once the match is won, the lamp is the winner's.
+Arena {
+  id: view
+  property var sides: []  // two of {color, players}; a player: {name, photo, uid, country, rating, ppd, mpr, coins}
+  property var legs: []   // as MatchLegRow::Of gives them
+  property bool isWon
+  property bool isWinnerShown
+  property bool leadsOn: true  // false for a match of the past: Back is all that it offers
+  signal wentOn
+  signal playAgainAsked
+  signal homeAsked
+
+  readonly property var won: [0, 1].map(side => Array.from(legs).filter(leg => leg.winner === side).length)
+  readonly property int played: won[0] + won[1]
+  readonly property int leader: won[1] > won[0] ? 1 : 0
+  readonly property bool isLevel: won[0] === won[1]
+  readonly property bool isTeams: playersOf(0).length > 1
+  readonly property string verb: isTeams ? Texts.teamWinsMatch : Texts.winsMatch
+
+  function playersOf(side: int): var {
+    return Array.from(sides[side]?.players ?? []);
+  }
+  function nameOf(side: int): string {
+    return playersOf(side).map(player => player.name).join(" · ");
+  }
+  function colorOf(side: int): color {
+    return Theme.players[sides[side]?.color ?? 0];
+  }
+  function winnerAt(placeOnRim: int): int {
+    return legs[Math.floor((placeOnRim + 0.5) * legs.length / 20)]?.winner ?? -1;
+  }
+
+  objectName: "matchRanking"
+  back: isWinnerShown || isWon && leadsOn ? "" : "←"
+  inHand: Math.max(Theme.screen.width, Theme.screen.height) < 1.6 * Theme.shortSide
+  lampShare: 0.46
+  lamp: [
+    Lamp {
+      objectName: "next"
+      anchors.fill: parent
+      visible: !view.isWon
+      color: view.isLevel ? Theme.lamp : view.colorOf(view.leader)
+      action: view.leadsOn ? Texts.fill(Texts.leg, view.played + 1) : ""
+      rim.colors: Array.from(rim.order).reduce((colors, number, place) => view.winnerAt(place) < 0 ? colors : Object.assign(colors, {
+            [number]: view.colorOf(view.winnerAt(place))
+          }), {})
+      onTapped: view.wentOn()
+
+      LampText {
+        action: view.leadsOn
+        above: view.isLevel ? Texts.allSquare : Texts.fill(view.isTeams ? Texts.teamLeads : Texts.leads, view.nameOf(view.leader))
+        figure: view.won[view.leader] + " : " + view.won[1 - view.leader]
+        below: Texts.fill(Texts.bestOfLegs, view.legs.length)
+      }
+    },
+    WinnerLamp {
+      objectName: "playAgain"
+      visible: view.isWon
+      color: view.colorOf(view.leader)
+      names: view.playersOf(view.leader).map(player => player.name)
+      verb: view.verb
+      action: view.leadsOn ? Texts.playAgain : ""
+      onTapped: view.playAgainAsked()
+    }
+  ]
+
+  ColumnLayout {
+    anchors.fill: parent
+    spacing: Theme.gap
+
+    Repeater {
+      model: view.sides.length
+
+      MatchSide {
+        required property int index
+        objectName: "side" + index
+        players: view.playersOf(index)
+        legs: view.won[index]
+        color: view.colorOf(index)
+      }
+    }
+    ScrollList {
+      id: list
+      objectName: "legs"
+      readonly property real fitting: (height + spacing) / Theme.figure
+      // Where they don't all fit, half a row shows that there are more.
+      readonly property real row: count > fitting ? (height + spacing) / (Math.max(1, Math.floor(fitting - 0.5)) + 0.5) : Math.min((height + spacing) / Math.max(1, count), Theme.touch)
+
+      function showNext() {
+        positionViewAtIndex(Math.min(view.played, count - 1), ListView.Center);
+      }
+
+      Layout.fillWidth: true
+      Layout.fillHeight: true
+      Layout.topMargin: Theme.gap / 2
+      spacing: Theme.wire
+      model: view.legs
+      onRowChanged: Qt.callLater(showNext)
+      delegate: LegRow {
+        required property int index
+        required property var modelData
+        objectName: "leg" + index
+        width: list.width
+        height: list.row - list.spacing
+        number: index + 1
+        game: modelData.name
+        icon: modelData.icon
+        winner: view.nameOf(modelData.winner)
+        winnerColor: view.colorOf(modelData.winner)
+        isNext: index === view.played && view.leadsOn && !view.isWon
+        isInView: y + height / 2 > list.contentY && y + height / 2 < list.contentY + list.height
+      }
+    }
+    ButtonRow {
+      visible: view.isWon && view.leadsOn
+      Layout.fillWidth: true
+      texts: [Texts.newGame, Texts.toHome]
+      names: ["leave", "toHome"]
+      sound: "back"
+      onTapped: index => index === 0 ? view.wentBack() : view.homeAsked()
+    }
+  }
+  WinnerShow {
+    parent: view
+    visible: view.isWinnerShown
+    winners: view.playersOf(view.leader)
+    player: view.sides[view.leader]?.color ?? 0
+    verb: view.verb
+  }
+}

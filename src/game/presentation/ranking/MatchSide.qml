@@ -1,0 +1,53 @@
+pragma ComponentBehavior: Bound
+import QtQuick
+import QtQuick.Layouts
+import Darts.Ui
+import Darts.Shell
+import Darts.Game.Presentation
+
+// A side of a match and the legs that it has won. Who plays alone shows his figures too.
+RowLayout {
+  id: side
+  property var players: []
+  property int legs
+  property color color
+  readonly property real tall: 2 * Theme.figure
+  Layout.fillHeight: false
+  spacing: Theme.gap
+
+  ColumnLayout {
+    spacing: Theme.wire
+
+    Repeater {
+      model: side.players
+
+      ProfileCard {
+        id: card
+        required property var modelData
+        isResult: true
+        hasFigures: side.players.length === 1
+        photoSize: side.tall / Math.max(1, side.players.length)
+        color: side.color
+        nickName: modelData.name
+        photo: modelData.photo ?? ""
+        uid: modelData.uid ?? 0
+        country: modelData.country ?? ""
+        rating: modelData.rating ?? 0
+        ppd: modelData.ppd ?? 0
+        mpr: modelData.mpr ?? 0
+
+        GoldFX {
+          Layout.preferredHeight: Theme.figure
+          Component.onCompleted: if (card.modelData.coins)
+            controller.Play(card.modelData.coins)
+        }
+      }
+    }
+  }
+  Figures {
+    objectName: "legsWon"
+    size: 0.86 * side.tall
+    text: side.legs
+    color: side.color
+  }
+}

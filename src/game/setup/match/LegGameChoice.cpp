@@ -1,0 +1,32 @@
+#include "game/setup/match/LegGameChoice.h"
+#include "game/framework/CreateGameParam.h"
+#include "game/setup/choice/GameChoices.h"
+#include "shell/GlobalData.h"
+
+void LegGameChoice::Start() {
+  QStringList names;
+  for (int index = 0; index < GameChoices::Match; ++index) names << LocalizationHelper::Text(GameChoices::tabs[index].nameText);
+  tabNames = names;
+  isByHand = GlobalData::Get().IsScoreBoardMode();
+  if (isByHand) lockedTabs = QVariantList{int(GameChoices::Cricket)};
+  Mark(GAME_TYPE::ZEROONE_301);
+}
+
+void LegGameChoice::ShowTab(int index) {
+  QVariantList shown;
+  for (const GameChoices::Game& game : GameChoices::games)
+    if (game.tab == index && CreateGameParam::IsLegGame(game.type)) shown << game.Shown(int(game.type));
+  tab = index;
+  games = shown;
+}
+
+void LegGameChoice::Mark(GAME_TYPE game) {
+  GlobalData::Get().SelectedIMatchGameType = game;
+  marked = int(game);
+  ShowTab(GameTypeExtends::TitleIndex(game));
+}
+
+void LegGameChoice::SetGameType(int type) {
+  if (CreateGameParam::IsLegGame(GAME_TYPE(type))) Mark(GAME_TYPE(type));
+  Fill(GAME_TYPE(marked.value()));
+}

@@ -1,0 +1,91 @@
+#include "game/setup/match/MatchRankingController.h"
+#include "board/input/GMToolController.h"
+#include "game/framework/GameMGR.h"
+#include "game/framework/ranking/MatchGameRankingBtnController.h"
+#include "game/framework/records/GameRecordMGR.h"
+#include "game/presentation/ranking/MatchLegRow.h"
+#include "game/presentation/sound/GlobalPlaySoundsSystem.h"
+#include "game/presentation/sound/SystemSoundPlayer.h"
+#include "game/setup/match/MatchSeries.h"
+#include "shell/SceneChanger.h"
+
+namespace {
+
+constexpr double winnerSeconds = 2;
+
+GameMGR& Manager() { return *GameMGR::Inst(); }
+
+QVariantMap CardOf(int index) {
+  const GamePlayer& player = *Manager().getOrderPlayer(index);
+  const UserInfo& user = *player.userInfo;
+  const GameRecord* record = Manager().RecordOf(index);
+  return {{"name", player.name()}, {"photo", player.photo()}, {"uid", user.uid}, {"country", user.country},
+          {"rating", user.Rating}, {"ppd", user.PPD},         {"mpr", user.MPR}, {"coins", record ? record->Award_Coin : 0}};
+}
+
+QVariantMap SideOf(int side) {
+  QVariantList cards;
+  for (int index = 0; index < Manager().GetGamePlayerCount(); ++index)
+    if (Manager().SideOf(index) == side) cards << CardOf(index);
+  return {{"color", Manager().ColorOf(Manager().ThrowerOf(side, 0))}, {"players", cards}};
+}
+
+void LeaveFor(void (*screen)()) {
+  if (!SceneChanger::IsIdle()) return;
+  MatchGameRankingBtnController::HandOverLeg();
+  MatchGameRankingBtnController::ClearMatchGameData();
+  Manager().isQuickStart = false;
+  screen();
+}
+
+}  // namespace
+
+void MatchRankingController::Wake() {
+  const GameRecordMGR& records = *GameRecordMGR::Inst();
+  QVariantList rows;
+  for (const GAME_TYPE game : Manager().getGameParam().gameTypes)
+    rows << MatchLegRow::Of(game, records.WinningSideOf(int(rows.size())));
+  sides = QVariantList{SideOf(0), SideOf(1)};
+  legs = rows;
+  isWon = records.isGameOverOfMatchGame();
+}
+
+void MatchRankingController::Start() {
+  const auto back = [this] {
+    ToGameSelect();
+    GlobalPlaySoundsSystem::PlayBackAudio();
+  };
+  const auto ok = [this] {
+    if (isWon) return;
+    ToNextGame();
+    GlobalPlaySoundsSystem::PlaySubmitAudio();
+  };
+  GMToolController::RegUIEvent(this, back, ok);
+  if (isWon) StartSteps("ShowWiner", ShowWiner());
+}
+
+Steps MatchRankingController::ShowWiner() {
+  SystemSoundPlayer::PlayGlobalWinner();
+  isWinnerShown = true;
+  co_await Seconds{winnerSeconds};
+  isWinnerShown = false;
+}
+
+void MatchRankingController::ToNextGame() {
+  if (!SceneChanger::IsIdle()) return;
+  MatchGameRankingBtnController::HandOverLeg();
+  const int before = Manager().curGameIndex;
+  Manager().DoNextGame();
+  if (Manager().curGameIndex != before) MatchSeries::TakeNextGame();
+}
+
+void MatchRankingController::DoPlayAgain() {
+  if (!SceneChanger::IsIdle() || !Manager().getGameParam().isMatchGame) return;
+  MatchGameRankingBtnController::HandOverLeg();
+  Manager().PlayMatchAgain();
+  MatchSeries::SetLegs(Manager().getGameParam().gameTypes);
+}
+
+void MatchRankingController::ToGameSelect() { LeaveFor(SceneChanger::ToGameSelect); }
+
+void MatchRankingController::ToMain() { LeaveFor(SceneChanger::ToMain); }

@@ -1,0 +1,25 @@
+#pragma once
+#include "engine/Script.h"
+
+// How a local match stands: it reads the kept legs once, and then only leads on.
+class MatchRankingController : public Script {
+  Q_OBJECT
+  QML_ELEMENT
+  STATE(MatchRankingController, QVariantList, sides);  // MatchRankingView.qml names the members of these two
+  STATE(MatchRankingController, QVariantList, legs);
+  STATE(MatchRankingController, bool, isWon);
+  STATE(MatchRankingController, bool, isWinnerShown);
+
+public:
+  Q_INVOKABLE void ToNextGame();
+  Q_INVOKABLE void DoPlayAgain();
+  Q_INVOKABLE void ToGameSelect();
+  Q_INVOKABLE void ToMain();
+
+protected:
+  void Wake() override;
+  void Start() override;
+
+private:
+  Steps ShowWiner();
+};

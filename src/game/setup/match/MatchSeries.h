@@ -1,0 +1,16 @@
+#pragma once
+#include <QVariantList>
+#include "shell/GameTypes.h"
+
+// A match stands in two places: local play goes by GameMGR's parameters, the party path by the series in GlobalData.
+namespace MatchSeries {
+
+using Legs = QList<GAME_TYPE>;
+constexpr GAME_TYPE empty = GAME_TYPE::UNKNOW;  // a leg that is still to be given its game
+
+void SetLegs(const Legs& legs);  // in both
+void TakeNextGame();             // from the series' queue
+
+QVariantList Shown(const Legs& legs);  // for a LegChip each: name, variant, isOpen
+
+}  // namespace MatchSeries

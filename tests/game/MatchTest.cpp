@@ -1,0 +1,295 @@
+#include "engine/Random.h"
+#include "game/framework/RoomLink.h"
+#include "game/framework/records/MatchRating.h"
+#include "players/UserFile.h"
+#include "players/UserMGR.h"
+#include "shell/GlobalData.h"
+#include "shell/JsonController.h"
+#include "shell/SceneChanger.h"
+#include "support/GameTest.h"
+
+namespace {
+
+using enum GAME_TYPE;
+using Legs = QList<GAME_TYPE>;
+
+class MatchTest : public GameTest, private RoomLink {
+protected:
+  MatchTest() { Service<RoomLink>::Provide(&owner, this); }
+
+  void Start(const QString& legs, const QString& settings = {}) {
+    StartGame("MATCH_FRIENDLY names=Ann,Bob,Cy,Dee legs=" + legs + ' ' + settings);
+  }
+  void Reach(const QString& screen) {
+    Play("until " + screen);
+    ASSERT_TRUE(pilot.WaitFor(SceneChanger::IsIdle));
+    pilot.Wait(0.5);
+  }
+  void ReachGame() {
+    ASSERT_TRUE(pilot.WaitFor([] { return Manager().isStartGame && Manager().GetCurGame() && SceneChanger::IsIdle(); }));
+    Game().HideNotices();
+  }
+  // By the board's OK, from a leg's ranking.
+  void ToNextLeg() {
+    Play("dart OK");
+    Reach("matchRanking");
+    Play("dart OK");
+    if (!Manager().isQuickStart) {
+      Reach("throwOrder");
+      Play("dart OK");
+    }
+    ReachGame();
+  }
+  void WinLeg(const QString& name) {
+    for (const auto& player : Manager().OrderPlayers()) player->setting().points = 60;
+    Game().RestartGame();
+    Game().HideNotices();
+    Throw(First() == name ? "T20" : "| T20");
+    Reach("ranking");
+  }
+  void LeaveLeg() {
+    Play("tap menu ; tap EXITGAME ; tap SUBMIT");
+    Reach("ranking");
+  }
+  void OpenMatchTab() {
+    SceneChanger::ToGameSelect();
+    Reach("chooseGame");
+    Play("tap tab4");
+  }
+  void OpenMatchScreen() {
+    OpenMatchTab();
+    Play("tap ownLegs ; tap next");
+    Reach("matchSelect");
+  }
+
+  static QString First() { return Manager().getOrderPlayer(0)->name(); }
+  static Legs& Games() { return Manager().getGameParam().gameTypes; }
+  QString Winners() const {
+    QStringList names;
+    for (const QJsonValue& leg : State()["legs"].toArray()) names << leg["winner"].toString();
+    return names.join(',');
+  }
+  // The slots of the match screen, the current one in brackets.
+  QString Strip() {
+    QStringList names;
+    for (int index = 0; index < pilot.Text("legCount/value").toInt(); ++index) {
+      const QQuickItem* slot = pilot.Find("legs/leg" + QString::number(index));
+      const QString name = slot->property("text").toString();
+      names << (slot->property("chosen").toBool() ? '[' + name + ']' : name);
+    }
+    return names.join(',');
+  }
+
+  QStringList handed;
+
+private:
+  void DoGameOver() override { handed << "game"; }
+  void DoMatchGameOver() override { handed << "match " + Winners(); }
+  void DoMatchGameAbort() override { handed << "abort"; }
+
+  QObject owner;
+};
+
+TEST(MatchRatingTest, ItWeighsTheRatesOfBothFamiliesByTheirLegs) {
+  const struct {
+    QList<float> ppds, mprs;
+    float rating;
+  } cases[] = {{{}, {}, 0},
+               {{0}, {}, 1},
+               {{13.32f}, {}, 1},
+               {{13.33f}, {}, 2},
+               {{39.98f}, {}, 17},
+               {{39.99f}, {}, 18},
+               {{}, {2.5}, 8},
+               {{}, {1, 9}, 18},
+               {{}, {1.29f}, 1},
+               {{10, 30}, {2.5}, 20.f / 3},
+               {{60}, {1, 1, 1}, 5.25}};
+  for (const auto& [ppds, mprs, rating] : cases)
+    EXPECT_FLOAT_EQ(MatchRating::Of(ppds, mprs), rating) << ppds.value(0) << ' ' << mprs.value(0);
+}
+
+TEST_F(MatchTest, FiveLegsEndAfterThreeAndBeginAgainAsTheyBegan) {
+  Start("ZEROONE_301,ZEROONE_501,ZEROONE_701,ZEROONE_901", "points=40,101 out=double");
+  Throw("D20");
+  Reach("ranking");
+  ToNextLeg();
+  EXPECT_EQ(Scores(), "501 501");
+  for (const auto& player : Manager().OrderPlayers()) player->setting().roundOUT = RoundCondition::OPEN;
+  WinLeg("Ann");
+  ToNextLeg();
+  EXPECT_EQ(First(), "Bob") << "he is behind";
+  WinLeg("Ann");
+  Play("dart OK ; until matchRanking/winner ; wait 2.1 ; expect-shown winner no ; dart OK ; expect-shown next no");
+  Play("expect side1/legsWon \"3\" ; expect leg2/legWinner \"Ann\" ; expect leg4/GameNameText \"OPTION\"");
+  EXPECT_EQ(handed.size(), 4);
+
+  Play("tap playAgain");
+  ReachGame();
+  EXPECT_EQ(handed.mid(4), QStringList({"game", "match Ann,Ann,Ann,,"}));
+  EXPECT_EQ(Winners(), ",,,,");
+  EXPECT_EQ(Scores(), "101 40");
+  EXPECT_EQ(Manager().getPlayer(0)->setting().roundOUT, RoundCondition::DOUBLE);
+  EXPECT_EQ(GlobalData::Get().IMatchGameTypeQueue.size(), 5);
+}
+
+TEST_F(MatchTest, ALegThatIsLeftIsPlayedAgainInTheSameOrder) {
+  for (const bool isQuickStart : {false, true}) {
+    handed.clear();
+    Start("ZEROONE_301,ZEROONE_501");
+    Manager().isQuickStart = isQuickStart;
+    WinLeg("Ann");
+    ToNextLeg();
+    Throw("T20");
+    LeaveLeg();
+    Play("expect winnerName \"No winner\"");
+    ToNextLeg();
+    EXPECT_EQ(First(), "Bob");
+    EXPECT_EQ(Scores(), "501 501");
+    EXPECT_EQ(Winners(), "Ann,,");
+    EXPECT_EQ(handed, QStringList({"game", "match Ann,,"}));
+  }
+}
+
+TEST_F(MatchTest, TheOnlyLegIsNeverAnOpenOne) {
+  Start("ZEROONE_501");
+  LeaveLeg();
+  ToNextLeg();
+  WinLeg("Bob");
+  Play("dart OK ; until matchRanking ; wait 3 ; tap playAgain");
+  ReachGame();
+  EXPECT_EQ(Games(), Legs{ZEROONE_501});
+  EXPECT_EQ(Winners(), "");
+}
+
+TEST_F(MatchTest, BackFromTheThrowOrderNeitherSwapsAgainNorSkipsALeg) {
+  Start("ZEROONE_301,ZEROONE_501,ZEROONE_701,ZEROONE_901");
+  WinLeg("Ann");
+  ToNextLeg();
+  WinLeg("Bob");
+  Play("dart OK");
+  for (int time = 0; time < 2; ++time) {
+    Reach("matchRanking");
+    Play("dart OK");
+    Reach("throwOrder");
+    EXPECT_EQ(First(), "Ann") << "level, so the sides swap";
+    Play(time ? "dart OK" : "dart BACK");
+  }
+  ReachGame();
+  EXPECT_EQ(Scores(), "701 701");
+  EXPECT_EQ(GlobalData::Get().GameType, ZEROONE_701);
+  EXPECT_EQ(handed.size(), 4);
+}
+
+TEST_F(MatchTest, AQuickStartSwapsForALeaderAndBeforeTheLastLeg) {
+  Start("ZEROONE_301,ZEROONE_301,ZEROONE_301,ZEROONE_301");
+  Manager().isQuickStart = true;
+  for (const auto& [winner, first] : {std::pair{"Ann", "Bob"}, {"Bob", "Bob"}, {"Bob", "Ann"}}) {
+    WinLeg(winner);
+    ToNextLeg();
+    EXPECT_EQ(First(), first);
+  }
+  WinLeg("Ann");
+  for (const bool isReplayed : {false, true}) {
+    if (isReplayed) LeaveLeg();
+    Play("dart OK ; until matchRanking ; dart OK");
+    Reach("matchOption");
+    Play("dart OK BACK ; tap ZEROONE_701 ; dart OK");
+    ReachGame();
+    EXPECT_EQ(First(), "Bob");
+    EXPECT_EQ(Scores(), "701 701");
+  }
+  WinLeg("Bob");
+  Play("dart OK ; until matchRanking ; wait 3 ; tap playAgain");
+  EXPECT_EQ(Games().last(), MATCH_OPTION);
+}
+
+TEST_F(MatchTest, BackFromARankingLosesNoResult) {
+  const std::pair<const char*, QStringList> cases[] = {{"ZEROONE_301", {"game"}},
+                                                       {"MATCH_FRIENDLY legs=ZEROONE_301", {"game", "match Ann"}},
+                                                       {"MATCH_FRIENDLY legs=ZEROONE_301,ZEROONE_301", {"game", "abort"}}};
+  for (const auto& [game, results] : cases) {
+    handed.clear();
+    StartGame(game + QString(" names=Ann,Bob"));
+    WinLeg("Ann");
+    Play("dart BACK");
+    EXPECT_EQ(handed, results);
+    EXPECT_TRUE(GlobalData::Get().IMatchGameTypeList.isEmpty());
+    Reach("chooseGame");
+  }
+}
+
+TEST_F(MatchTest, TheRatingBecomesThePlayersLevelUnlessTeamsPlay) {
+  Start("ZEROONE_301,ZEROONE_301", "points=20");
+  Throw("S20");
+  Reach("ranking");
+  Restart();
+  EXPECT_EQ(UserMGR::Inst()->GetDefaultLocalUser(0)->Rating, 6);
+
+  Start("ZEROONE_301,ZEROONE_301", "players=2v2");
+  WinLeg("Cy");
+  ToNextLeg();
+  EXPECT_EQ(First(), "Ann");
+  WinLeg("Ann");
+  Play("dart OK ; until matchRanking ; wait 1 ; expect leg0/legWinner \"Cy · Dee\" ; expect side0/legsWon \"1\"");
+  Play("expect-state players.0.rating 6 ; expect-state players.2.rating 0 ; expect-shown Rating no");
+}
+
+TEST_F(MatchTest, ASavedMatchHoldsOnlyGamesForALeg) {
+  UserFile::Inst()->lsMatchGame(1) = {18};
+  UserFile::Inst()->lsMatchGame(5) = {-1, 16};
+  UserFile::Inst()->lsMatchGame(3) = {17, 7, 7, 7};
+  EXPECT_EQ(CreateGameParam::SavedMatch(1), Legs{ZEROONE_301});
+  EXPECT_EQ(CreateGameParam::SavedMatch(3), Legs({ZEROONE_301, CRICKET_STCRICKET, MATCH_OPTION}));
+  EXPECT_EQ(CreateGameParam::SavedMatch(5), Legs({ZEROONE_301, BULLHUNTER_5050, ZEROONE_301, ZEROONE_301, MATCH_OPTION}));
+  EXPECT_EQ(CreateGameParam::SavedMatch(21).mid(16), Legs({ZEROONE_301, ZEROONE_301, ZEROONE_301, ZEROONE_301, MATCH_OPTION}));
+}
+
+TEST_F(MatchTest, TheStripIsFilledSlotBySlot) {
+  OpenMatchScreen();
+  const std::pair<const char*, const char*> steps[] = {
+      {"dart OK", "[]"},
+      {"tap more ; tap more", "[],,,,Option"},
+      {"tap ZEROONE_501 ; tap ZEROONE_501", "501,501,[],,Option"},
+      {"tap leg3", "501,501,,[],Option"},
+      {"tap leg0 ; tap ZEROONE_701", "701,501,[],,Option"},
+      {"tap favourite ; tap ZEROONE_901", "501,STCricket,StCountup,Bull Hunter,Option"},
+      {"tap leg1 ; tap tab2 ; tap COUNTUP_CRICKET", "501,CriCountup,StCountup,Bull Hunter,Option"},
+      {"tap favourite", "501,STCricket,StCountup,Bull Hunter,Option"},
+      {"tap less", "[],,Option"},
+  };
+  for (const auto& [lines, strip] : steps) {
+    Play(lines);
+    EXPECT_EQ(Strip(), strip) << lines;
+    for (const char* button : {"next", "save"}) EXPECT_EQ(pilot.Find(button)->isEnabled(), !Strip().contains('[')) << lines;
+  }
+
+  Random::Give("pattern", {7, 0});
+  Play("tap quickSelect");
+  EXPECT_EQ(Strip(), "STCricket,701,STCricket,701,Option");
+  Play("tap quickStart");
+  Reach("playerSlots");
+  EXPECT_EQ(Games(), Legs({ZEROONE_501, CRICKET_STCRICKET, MATCH_OPTION}));
+  EXPECT_EQ(Legs(GlobalData::Get().IMatchGameTypeQueue), Games().mid(1));
+}
+
+TEST_F(MatchTest, ASavedMatchIsOnItsTabAtOnceAndAfterARestart) {
+  OpenMatchTab();
+  Play("tap legs5 ; tap editMatch");
+  Reach("matchSelect");
+  Play("tap leg0 ; tap ZEROONE_901 ; tap save ; tap back");
+  Reach("chooseGame");
+  Play("expect leg0 \"901\"");
+  EXPECT_EQ(JsonController::GetJsonObject().SavedFavoriteGame, "3,7,13,15,99");
+
+  Restart();
+  OpenMatchTab();
+  Play("tap legs7 ; tap legs5");
+  EXPECT_EQ(Games(), Legs({ZEROONE_901, CRICKET_STCRICKET, COUNTUP_STANDARD, BULLHUNTER_2550, MATCH_OPTION}));
+  EXPECT_FALSE(pilot.Find("players3")->isEnabled());
+  Play("tap tab0");
+  EXPECT_EQ(Games(), Legs{ZEROONE_301});
+  EXPECT_FALSE(Manager().getGameParam().isMatchGame);
+}
+
+}  // namespace
