@@ -79,7 +79,7 @@ RowLayout {
     }
     Line {
       objectName: "nation"
-      visible: card.hasFigures && text !== ""
+      visible: card.hasFigures && !card.guest
       text: card.country
     }
   }

@@ -15,7 +15,6 @@ Arena {
     objectName: "next"
     anchors.fill: parent
     enabled: match.isComplete
-    share: Array.from(match.legs).filter(leg => leg.name && !leg.isOpen).length / Math.max(1, screen.count - 1)
     action: Texts.startMatch
     onTapped: match.ToNext()
 
@@ -87,6 +86,11 @@ Arena {
           enabled: !slot.leg?.isOpen
           onTapped: match.SelectSlot(slot.index)
         }
+      }
+
+      ScrollMark {
+        view: strip
+        sideways: true
       }
     }
     LegGames {

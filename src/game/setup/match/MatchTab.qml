@@ -53,6 +53,7 @@ ColumnLayout {
           objectName: "leg" + index
           width: (page.width + Theme.wire) / list.columns - Theme.wire
           height: Math.min(Theme.touch, (list.parent.height + Theme.wire) / list.lines - Theme.wire)
+          color: "transparent"  // nothing to press
           number: index + 1
           leg: page.choice.matchLegs[index]
         }
