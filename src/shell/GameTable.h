@@ -8,7 +8,8 @@ struct GameRow {
   int nameText = 0;  // 0: none
   int rulesText = 0;
   GameAllows allows = {.storedAverage = GameAllows::Average::None};
-  const char* scenePreference = nullptr;  // the preference that may name another scene
+  const char* shortName = "No Setting Type";  // in no language
+  const char* scenePreference = nullptr;      // the preference that may name another scene
 };
 
 namespace GameTable {

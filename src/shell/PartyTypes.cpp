@@ -1,4 +1,5 @@
 #include "shell/PartyTypes.h"
+#include "shell/GameTable.h"
 
 // clang-format off
 constexpr const char* ruleTitles[]{
@@ -8,19 +9,9 @@ constexpr const char* ruleTitles[]{
   "HalfIt", "Target", "Shanghai", "RoundAClock", "ShootOut", "Over",
   "LandMine", "Baseball", "3InLine", "Drink", "Casino",
 };
-constexpr auto noName = "No Setting Type";
-constexpr const char* gameNames[]{
-  "301", "501", "701", "901", "1101", "1301", "1501",
-  "STCricket", "CutThroat", "NoScore", "Random", "Scram", "Hidden",
-  "StCountup", "CriCountup", "Bull Hunter", "Bull Hunter", noName, "Option",
-  "HalfIt", "Target", "Shanghai", "RoundAClock", "ShootOut", "Over",
-  "LandMine", "Baseball", "3InLine", "Drink", "Casino",
-};
 // clang-format on
 
-QString GameTypeHelper::GetGameNameByGameType(GAME_TYPE type) {
-  return size_t(type) < std::size(gameNames) ? gameNames[int(type)] : noName;
-}
+QString GameTypeHelper::GetGameNameByGameType(GAME_TYPE type) { return GameTable::Of(type).shortName; }
 
 QString GameTypeHelper::GetRoundStartGameNameByGameType(GAME_TYPE type) {
   if (IsParty(type)) return "Party Game";
