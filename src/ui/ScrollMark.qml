@@ -1,3 +1,8 @@
+import QtQuick
+
+// Tells that there is more to scroll to, and where one is.
+Rectangle {
+  required property Flickable view
   property bool sideways
   parent: view
   visible: sideways ? view.contentWidth > view.width + 1 : view.contentHeight > view.height + 1
