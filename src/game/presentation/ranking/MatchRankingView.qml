@@ -17,13 +17,16 @@ Arena {
   signal playAgainAsked
   signal homeAsked
 
-  readonly property var won: [0, 1].map(side => Array.from(legs).filter(leg => leg.winner === side).length)
+  readonly property var won: [wonBy(0), wonBy(1)]
   readonly property int played: won[0] + won[1]
   readonly property int leader: won[1] > won[0] ? 1 : 0
   readonly property bool isLevel: won[0] === won[1]
   readonly property bool isTeams: playersOf(0).length > 1
   readonly property string verb: isTeams ? Texts.teamWinsMatch : Texts.winsMatch
 
+  function wonBy(side: int): int {
+    return Array.from(legs).filter(leg => leg.winner === side).length;
+  }
   function playersOf(side: int): var {
     return Array.from(sides[side]?.players ?? []);
   }
@@ -92,17 +95,12 @@ Arena {
       readonly property real fitting: (height + spacing) / Theme.figure
       // Where they don't all fit, half a row shows that there are more.
       readonly property real row: count > fitting ? (height + spacing) / (Math.max(1, Math.floor(fitting - 0.5)) + 0.5) : Math.min((height + spacing) / Math.max(1, count), Theme.touch)
-
-      function showNext() {
-        positionViewAtIndex(Math.min(view.played, count - 1), ListView.Center);
-      }
-
       Layout.fillWidth: true
       Layout.fillHeight: true
       Layout.topMargin: Theme.gap / 2
       spacing: Theme.wire
       model: view.legs
-      onRowChanged: Qt.callLater(showNext)
+      onRowChanged: showNext.restart()
       delegate: LegRow {
         required property int index
         required property var modelData
@@ -116,6 +114,12 @@ Arena {
         winnerColor: view.colorOf(modelData.winner)
         isNext: index === view.played && view.leadsOn && !view.isWon
         isInView: y + height / 2 > list.contentY && y + height / 2 < list.contentY + list.height
+      }
+
+      Timer {
+        id: showNext
+        interval: 1  // once the rows have their size
+        onTriggered: list.positionViewAtIndex(Math.min(view.played, list.count - 1), ListView.Center)
       }
     }
     ButtonRow {

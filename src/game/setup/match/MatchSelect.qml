@@ -27,7 +27,7 @@ Arena {
 
   MatchGameController {
     id: match
-    onCurrentChanged: Qt.callLater(strip.showCurrent)
+    onCurrentChanged: showCurrent.restart()
   }
   AppButton {
     objectName: "help"
@@ -58,12 +58,6 @@ Arena {
       readonly property real fitting: (width + spacing) / Math.max(Theme.touch, 1.75 * Theme.figure)
       // Where they don't all fit, half a slot shows that there are more.
       readonly property real cell: (width + spacing) / (count > fitting ? Math.max(1, Math.floor(fitting - 0.5)) + 0.5 : Math.max(1, count))
-
-      function showCurrent() {
-        if (match.current < count)
-          positionViewAtIndex(match.current, ListView.Center);
-      }
-
       Layout.fillWidth: true
       Layout.preferredHeight: Theme.touch
       orientation: ListView.Horizontal
@@ -71,7 +65,7 @@ Arena {
       clip: interactive
       spacing: Theme.wire
       model: screen.count
-      onCellChanged: Qt.callLater(showCurrent)
+      onCellChanged: showCurrent.restart()
       delegate: LegChip {
         id: slot
         required property int index
@@ -88,6 +82,12 @@ Arena {
         }
       }
 
+      Timer {
+        id: showCurrent
+        interval: 1  // once the slots have their size
+        onTriggered: if (match.current < strip.count)
+          strip.positionViewAtIndex(match.current, ListView.Center)
+      }
       ScrollMark {
         view: strip
         sideways: true
