@@ -220,6 +220,23 @@ TextSource {
   readonly property string toHome: get(1573)
 
   // ---- Betting games: 1601 to 1674.
+  readonly property string placeChips: get(251)
+  readonly property string allGoldStaked: get(420)
+  readonly property string stakeAtLimit: get(421)
+  readonly property string bank: get(1601)
+  readonly property string yourStake: get(1602)
+  readonly property string placeBet: get(1603)
+  readonly property string gate: get(1604)
+  readonly property string post: get(1605)
+  readonly property string outOfGold: get(1610)
+  readonly property string allOthers: get(1618)
+  readonly property string waitForGate: get(1619)
+  readonly property string casinoInfo1: get(1620)
+  readonly property string casinoInfo2: get(1621)
+  readonly property string casinoInfo3: get(1622)
+  readonly property string dragonGateInfo1: get(1623)
+  readonly property string dragonGateInfo2: get(1624)
+  readonly property string dragonGateInfo3: get(1625)
 
   // ---- Party games: 1676 to 1774.
 
