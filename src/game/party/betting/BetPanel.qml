@@ -55,26 +55,15 @@ Arena {
     anchors.fill: parent
     spacing: Theme.gap
 
-    TurnTitle {
-      screen: panel.screen
-    }
-    Item {
+    TitleRow {
       Layout.fillWidth: true
-      Layout.preferredHeight: 1.5 * Theme.title
-
-      FitWords {
-        anchors.verticalCenter: parent.verticalCenter
-        width: parent.width - Theme.figure
-        text: Texts.yourStake
-        font.pixelSize: 1.2 * Theme.title
-      }
-      Figures {
-        objectName: "countdown"
-        anchors.right: parent.right
-        anchors.verticalCenter: parent.verticalCenter
-        text: panel.bets.secondsLeft
-        color: Theme.quiet
-      }
+      title: GameWords.round(panel.screen)
+      note: panel.screen.gameName
+    }
+    FitWords {
+      Layout.fillWidth: true
+      text: Texts.yourStake
+      font.pixelSize: 1.2 * Theme.title
     }
     RowLayout {
       Layout.fillHeight: false
@@ -87,7 +76,7 @@ Arena {
           objectName: "stake" + text
           Layout.fillWidth: true
           Layout.preferredWidth: 1
-          Layout.preferredHeight: 1.4 * Theme.touch
+          Layout.preferredHeight: 1.2 * Theme.touch
           large: true
           kind: index + 1 === panel.bets.stake ? "primary" : "secondary"
           sound: ""
@@ -101,6 +90,25 @@ Arena {
       Layout.fillWidth: true
       text: panel.bets.stake === panel.mostChips ? Texts.stakeAtLimit : panel.side.score < 1 ? Texts.allGoldStaked : Texts.placeChips
       color: Theme.quiet
+    }
+    Item {
+      Layout.fillWidth: true
+      Layout.preferredHeight: 1.2 * Theme.title
+
+      FitWords {
+        objectName: "holdNotice"
+        anchors.verticalCenter: parent.verticalCenter
+        width: parent.width - 0.7 * Theme.figure
+        text: Texts.dartsHeld
+        font.pixelSize: Theme.title
+      }
+      Figures {
+        objectName: "countdown"
+        anchors.right: parent.right
+        anchors.verticalCenter: parent.verticalCenter
+        text: panel.bets.secondsLeft
+        color: Theme.quiet
+      }
     }
     Standings {
       screen: panel.screen

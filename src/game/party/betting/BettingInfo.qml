@@ -26,7 +26,7 @@ Item {
       on: false
       color: Theme.players[info.screen.sides[info.screen.throwingSide].color]
       lit: ["5", "D5", "T5", "20", "D20", "T20", "1", "D1", "T1"]
-      rim.colors: ["12", "D12", "T12", "18", "D18", "T18"].reduce((colors, field) => Object.assign(colors, {
+      rim.colors: Array.of("12", "D12", "T12", "18", "D18", "T18").reduce((colors, field) => Object.assign(colors, {
             [field]: example.color
           }), {})
 

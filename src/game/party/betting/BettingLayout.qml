@@ -13,7 +13,7 @@ LocalGame {
   objectName: "betting"
   lampShare: 0.46
   promptFigure: bets.turnResult
-  promptNote: bets.isBroke ? Texts.outOfGold : bets.resultWords ? GameWords.line([bets.resultWords, bets.resultRing]) : ""
+  promptNote: bets.isBroke ? Texts.outOfGold : bets.resultWords ? GameWords.line([bets.resultRing || bets.resultWords, bets.resultAmount]) : ""
 
   lamp: GateLamp {
     screen: layout.screen
@@ -33,7 +33,7 @@ LocalGame {
     Figures {
       id: bank
       objectName: "bank"
-      x: layout.lampPlace.right + Theme.space - width
+      x: layout.lampPlace.right + (Theme.portrait ? Theme.space : 0) - width
       y: layout.lampPlace.bottom - height
       size: 0.85 * Theme.figure
       room: 1.8 * Theme.figure
@@ -89,10 +89,10 @@ LocalGame {
           bets: layout.bets
         }
       }
-      // With many players the gate needs its place.
+      // A gate takes its place where a result or many players need the rest.
       RoundList {
         id: rounds
-        visible: !strip.visible || layout.screen.sideCount < 3
+        visible: !strip.visible || layout.screen.sideCount < 3 && !result.visible
         anchors.bottom: parent.bottom
         width: parent.width
         screen: layout.screen

@@ -36,13 +36,13 @@ QStringList NamesOf(const QList<int>& numbers) {
   return names;
 }
 
-QStringList FieldsOf(const QList<int>& numbers, const QStringList& rings = {"", "D", "T"}) {
+QStringList FieldsOf(const QList<int>& numbers) {
   QStringList fields;
   for (int number : numbers) {
     if (Gate::IsBull(number))
       fields << (IsDoubleBull(number) ? "BULL" : "25");
     else
-      for (const QString& ring : rings) fields << ring + QString::number(number);
+      for (const char* ring : {"", "D", "T"}) fields << ring + QString::number(number);
   }
   return fields;
 }
@@ -193,7 +193,7 @@ void GameBetting::ShowGate(int numbersLit) {
     for (int number = 1; !Gate::IsBull(number); ++number) lit << number;
     if (bullsOpenTurn) lit << bulls;
   }
-  screen.litFields = bets.isOpenRing ? FieldsOf(lit, {""}) : FieldsOf(lit);  // the other rings are left to the red
+  screen.litFields = FieldsOf(lit);
 }
 
 // ---- The shows.

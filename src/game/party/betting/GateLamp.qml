@@ -7,20 +7,20 @@ import Darts.Game
 ThrowerLamp {
   id: lamp
   required property BettingScreenState bets
-  readonly property color rimLight: bets.isOpenRing ? Theme.players[0] : color
-  property real postLight: 1
+  readonly property color red: Theme.players[0]
+  readonly property color postColor: bets.isOpenRing && side.color === 0 ? Theme.field : color  // red on red would be lost
+  property real postShade  // the first post of a drawing fades in
   signs: bets.lostStakeNote
-  rim.colors: bets.postFields.reduce((colors, field) => Object.assign(colors, {
-        [field]: Theme.dim(lamp.color, lamp.postLight)
+  rim.colors: Array.from(bets.postFields).reduce((colors, field) => Object.assign(colors, {
+        [field]: Theme.dim(lamp.postColor, 1 - lamp.postShade)
       }), {})
-  rim.bright: Theme.dim(rimLight, bets.isOpenRing ? 1 : 0.4)
-  rim.dark: Theme.dim(rimLight, bets.isOpenRing ? 0.8 : 0.24)
+  rim.litColor: bets.isOpenRing ? red : Theme.lamp
 
-  NumberAnimation on postLight {
+  NumberAnimation on postShade {
     running: lamp.bets.isDrawing && lamp.bets.gate.length === 0
     alwaysRunToEnd: true
-    from: 0.3
-    to: 1
+    from: 0.7
+    to: 0
     duration: 1000
   }
 

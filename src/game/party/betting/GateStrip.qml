@@ -43,7 +43,7 @@ Item {
       anchors.centerIn: parent
       size: 0.72 * parent.height
       room: parent.width - Theme.gap
-      text: strip.bets.gate.join("  ")
+      text: Array.from(strip.bets.gate).join("  ")
       color: Theme.ink
     }
     FitWords {
