@@ -62,6 +62,7 @@ Arena {
     }
     FitWords {
       Layout.fillWidth: true
+      verticalAlignment: Text.AlignVCenter
       text: Texts.yourStake
       font.pixelSize: 1.2 * Theme.title
     }
@@ -99,6 +100,7 @@ Arena {
         objectName: "holdNotice"
         anchors.verticalCenter: parent.verticalCenter
         width: parent.width - 0.7 * Theme.figure
+        verticalAlignment: Text.AlignVCenter
         text: Texts.dartsHeld
         font.pixelSize: Theme.title
       }

@@ -19,6 +19,7 @@ Rectangle {
     anchors.centerIn: parent
     width: parent.width - 2 * Theme.gap
     horizontalAlignment: Text.AlignHCenter
+    verticalAlignment: Text.AlignVCenter
     text: Texts.waitForGate
     font.pixelSize: Math.max(1, Math.min(0.7 * card.height, 1.6 * Theme.title))
   }

@@ -51,6 +51,7 @@ Item {
       anchors.centerIn: parent
       width: parent.width - Theme.gap
       horizontalAlignment: Text.AlignHCenter
+      verticalAlignment: Text.AlignVCenter
       text: Texts.allOthers
       color: Theme.ink
       font.pixelSize: 0.7 * parent.height
