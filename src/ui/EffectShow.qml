@@ -10,6 +10,7 @@ Item {
   property string hitText
   property int hitNumber
   property real seconds
+  property bool sparesFoot  // the layers that stand in its lowest quarter are left out
   readonly property bool isMoving: visible && seconds < animation.length
 
   NumberAnimation on seconds {
@@ -24,6 +25,7 @@ Item {
     Item {
       id: place
       required property EffectLayer modelData
+      visible: !show.sparesFoot || modelData.At(EffectLayer.Y, 0) < 0.75
       x: show.width * modelData.At(EffectLayer.X, show.seconds) - width / 2
       y: show.height * modelData.At(EffectLayer.Y, show.seconds) - height / 2
       width: show.width * modelData.width

@@ -193,6 +193,28 @@ TextSource {
   // ---- Everyday play: 1326 to 1399.
 
   // ---- Practice games: 1401 to 1549.
+  readonly property string hitRate: get(1401)
+  readonly property string misses: get(1402)
+  readonly property string halvedTo: get(1405)
+  readonly property string doubles: get(1406)
+  readonly property string triples: get(1407)
+  readonly property string outerSingles: get(1408)
+  readonly property string innerSingles: get(1409)
+  readonly property string cricketMaster: get(1410)
+  readonly property string clearAreas: get(1411)
+  readonly property string tapOrThrow: get(1412)
+  readonly property string hitsToWin: get(1413)
+  readonly property string chooseArea: get(1414)
+  readonly property string chooseHits: get(1415)
+  readonly property string lives: get(1416)
+  readonly property string toBeat: get(1420)
+  readonly property string pass: get(1421)
+  readonly property string countsAgain: get(1422)
+  readonly property string checkouts: get(1423)
+  readonly property string lifeLost: get(1431)
+  readonly property string overTarget: get(1432)
+  readonly property string dartsLeft: get(241)
+  readonly property string segmentsLeft: get(243)
 
   // ---- Match play: 1551 to 1599.
   readonly property string bestOf: get(1551)

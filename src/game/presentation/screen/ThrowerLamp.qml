@@ -7,7 +7,7 @@ RingLamp {
   id: lamp
   required property GameScreenState screen
   property bool hasScore: true  // false: the game's own children are all that it says
-  property bool hasFoot  // the game says something in the lamp's lowest quarter: the effects of darts stay above it
+  property bool hasFoot  // the game says something in the lamp's lowest quarter: the effects of darts leave it free
   property alias block: block
   readonly property SideState side: screen.sides[screen.throwingSide]
   readonly property color ink: on ? Theme.ink : color
@@ -45,7 +45,6 @@ RingLamp {
   }
   HitEffectHost {
     z: 1
-    scale: lamp.hasFoot ? 0.68 : 1
-    transformOrigin: Item.Top
+    sparesFoot: lamp.hasFoot
   }
 }

@@ -9,6 +9,7 @@ Item {
   required property GameScreen frame
   property bool hasSlots: true
   property alias slots: slots
+  property real slotHeight: 0.26 * height  // at most
   property alias note: title.note  // in place of the game's name
   default property alias middle: own.data
   anchors.fill: parent
@@ -24,7 +25,7 @@ Item {
     TurnSlots {
       id: slots
       visible: column.hasSlots
-      Layout.maximumHeight: 0.26 * column.height
+      Layout.maximumHeight: column.slotHeight
       screen: column.frame.screen
     }
     Item {

@@ -5,24 +5,44 @@ namespace {
 using enum GAME_TYPE;
 using enum Difficulty;
 
-enum TextId { normal = 1077, hard = 1078, classic = 1099, easy = 1100, medium = 1101, backwards = 1129 };
+enum TextId {
+  normal = 1077,
+  hard = 1078,
+  from = 1087,
+  easy = 1100,
+  medium = 1101,
+  backwards = 1129,
+  clockwise = 1426,
+  oneDart,
+  twoDarts,
+  threeDarts
+};
 
 struct Choice {
   GAME_TYPE type;
   Difficulty difficulty;
   TextId label;
+  int number = 0;  // for a label that names one
 };
 
 // A game plays a difficulty that isn't listed for it like its first.
 constexpr Choice choices[] = {
-    {PRACTICE_SHANGHAI, NONE, classic},     {PRACTICE_SHANGHAI, EASY, easy},
-    {PRACTICE_SHANGHAI, MIDDLE, medium},    {PRACTICE_SHANGHAI, HARD, hard},
-    {PRACTICE_ROUNDACLOCK, NONE, normal},   {PRACTICE_ROUNDACLOCK, MIDDLE, backwards},
-    {PRACTICE_RANDOM_CHECKOUT, EASY, easy}, {PRACTICE_RANDOM_CHECKOUT, MIDDLE, medium},
-    {PRACTICE_RANDOM_CHECKOUT, HARD, hard}, {PARTY_LANDMINE, EASY, easy},
-    {PARTY_LANDMINE, MIDDLE, medium},       {PARTY_LANDMINE, HARD, hard},
-    {PARTY_SHOOTING_FRISBEE, NONE, normal}, {PARTY_SHOOTING_FRISBEE, HARD, hard},
-    {PARTY_SUPER_BULL, NONE, normal},       {PARTY_SUPER_BULL, EASY, easy},
+    {PRACTICE_SHANGHAI, NONE, from, 1},
+    {PRACTICE_SHANGHAI, EASY, from, 5},
+    {PRACTICE_SHANGHAI, MIDDLE, from, 10},
+    {PRACTICE_SHANGHAI, HARD, from, 15},
+    {PRACTICE_ROUNDACLOCK, NONE, clockwise},
+    {PRACTICE_ROUNDACLOCK, MIDDLE, backwards},
+    {PRACTICE_RANDOM_CHECKOUT, EASY, oneDart},
+    {PRACTICE_RANDOM_CHECKOUT, MIDDLE, twoDarts},
+    {PRACTICE_RANDOM_CHECKOUT, HARD, threeDarts},
+    {PARTY_LANDMINE, EASY, easy},
+    {PARTY_LANDMINE, MIDDLE, medium},
+    {PARTY_LANDMINE, HARD, hard},
+    {PARTY_SHOOTING_FRISBEE, NONE, normal},
+    {PARTY_SHOOTING_FRISBEE, HARD, hard},
+    {PARTY_SUPER_BULL, NONE, normal},
+    {PARTY_SUPER_BULL, EASY, easy},
 };
 
 bool HasBull(GAME_TYPE type) {
@@ -37,7 +57,7 @@ bool OtherGameSettingController::Open() {
   for (const Choice& choice : choices) {
     if (choice.type != GameType()) continue;
     offered << choice.difficulty;
-    labels << LocalizationHelper::Text(choice.label);
+    labels << LocalizationHelper::Text(choice.label, {QString::number(choice.number)});
   }
   difficulties = labels;
   difficulty = std::max(0, int(offered.indexOf(Param().gameDifficulty)));

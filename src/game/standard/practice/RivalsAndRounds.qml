@@ -1,0 +1,22 @@
+import QtQuick
+import Darts.Ui
+import Darts.Game
+
+// The middle of a column whose rounds are named by their targets: these stay in sight however many play.
+Item {
+  id: middle
+  required property GameScreenState screen
+  anchors.fill: parent
+
+  PracticeRivals {
+    width: middle.width
+    height: rounds.y - Theme.gap
+    screen: middle.screen
+  }
+  RoundList {
+    id: rounds
+    anchors.bottom: parent.bottom
+    width: middle.width
+    screen: middle.screen
+  }
+}

@@ -1,0 +1,147 @@
+#include "game/standard/randomcheckout/GamePracticeRandomCheckout.h"
+#include "engine/Random.h"
+#include "game/presentation/sound/GlobalPlaySoundsSystem.h"
+#include "game/standard/randomcheckout/CheckoutAdvice.h"
+
+namespace {
+
+enum TextId { dartsText = 1403, checkoutsText = 1423, bustsText };
+constexpr int roundCount = 8;
+
+// All in seconds.
+constexpr double CheckoutBustedTime = 6;
+constexpr double betweenVerdictSounds = 0.5;
+constexpr double bustSeconds = 3;
+constexpr double verdictBeforeWinner = 2;
+
+// All that one dart can finish, or else two, or else three; the two-dart finish of 101 is not the advised one.
+QList<int> TargetsOf(Difficulty difficulty) {
+  const int darts = difficulty == Difficulty::HARD ? 3 : difficulty == Difficulty::MIDDLE ? 2 : 1;
+  QList<int> scores;
+  for (int score = 60 * darts; score > 60 * (darts - 1); --score)
+    if (CheckoutAdvice().BestThreeDarts(score).size() == darts) scores << score;
+  return scores;
+}
+
+bool IsSingleBull50() { return GlobalGameSetting::Get().singleBullScore_50; }
+
+QString AimOf(const QString& dart) { return dart == "25" ? "SINGLE BULL" : dart == "D25" ? "DOUBLE BULL" : dart; }
+
+// A ring is too narrow to be seen from the line: its number lights up with it.
+QStringList FieldsToLight(const QString& dart) {
+  if (dart == "D25") return {"BULL"};
+  return {dart, dart.mid(dart[0].isLetter())};
+}
+
+}  // namespace
+
+GamePracticeRandomCheckout::GamePracticeRandomCheckout() {
+  CustomMaxRounds = roundCount;
+  delaySecond_ShowRemoveDarts = CheckoutBustedTime;
+  customScores = {{"CHECKOUT", checkoutsText}};
+  customAwards = {{{"BUSTED", bustsText}}, {{"USED DARTS", dartsText}}, {{"BEST FINISH", ResultText::bestFinish}}};
+}
+
+// ---- The rules.
+
+void GamePracticeRandomCheckout::SetUp() {
+  table = TargetsOf(Manager().getGameParam().gameDifficulty);
+  targets.clear();
+}
+
+void GamePracticeRandomCheckout::OnNextRound(int newIndex) {
+  PracticeGame::OnNextRound(newIndex);
+  QList<int> pool = table;
+  targets << Random::TakeFrom(pool, "target");
+  if (newIndex > 0) emit targetDrawn();  // the first is drawn behind the start show
+}
+
+// The prompt is long in coming: an undo need not wait for it.
+bool GamePracticeRandomCheckout::AcceptsKey(Key key) const {
+  return (key == Key::Back && DartsThrown() > 0) || PracticeGame::AcceptsKey(key);
+}
+
+int GamePracticeRandomCheckout::GetScore(const KeyMap& key) const {
+  return key.isSingleBull() && IsSingleBull50() ? 2 * bull : key.Points();
+}
+
+int GamePracticeRandomCheckout::Rest() const {
+  int left = targets.value(RoundIndex());
+  for (const HitPtr& dart : CurrentRound().VaildHitDatas) left -= GetScore(dart->Row());
+  return left;
+}
+
+void GamePracticeRandomCheckout::Judge(HitData& dart) {
+  dart.isMark = true;
+  if (Rest() < 0)
+    dart.isMiss = dart.isPass = dart.isOver = true;
+  else
+    dart.score = GetScore(dart.Row());
+}
+
+QList<int> GamePracticeRandomCheckout::CheckoutsOf(const GameRecord& record) const {
+  QList<int> finished;
+  for (int round = 0; round < record.GetRoundCount(); ++round)
+    if (IsCheckout(record.roundDatas[round], round)) finished << targets[round];
+  return finished;
+}
+
+void GamePracticeRandomCheckout::FillResults(GameRecord& record) const {
+  SetResult(record, "CHECKOUT", record.CurScore);
+  SetResult(record, "BUSTED", int(std::ranges::count_if(record.roundDatas, &RoundData::isOver)));
+  SetResult(record, "USED DARTS", record.TotalVaildHits());
+  SetResult(record, "BEST FINISH", std::ranges::max(CheckoutsOf(record) << 0));
+}
+
+// ---- What is shown and heard.
+
+QStringList GamePracticeRandomCheckout::RoundEntries(const RoundData& darts, int round) const {
+  const QString score = QString::number(darts.GetRoundScore());
+  if (IsCheckout(darts, round)) return {"v", score};
+  if (darts.isOver()) return {"x", Greyed(score)};
+  return {Greyed(score, darts.VaildHitCount() == MaxHit)};
+}
+
+void GamePracticeRandomCheckout::Hit_PlaySound(int hitIndex, HitData& hit) {
+  if (!hit.isOver) PracticeGame::Hit_PlaySound(hitIndex, hit);
+  if (Rest() <= 0) StartSteps("ShowVerdict", ShowVerdict());
+}
+
+Steps GamePracticeRandomCheckout::ShowVerdict() {
+  isBustShown = Rest() < 0;
+  co_await Seconds{betweenVerdictSounds};
+  GlobalPlaySoundsSystem::PublicPlayAudio(isBustShown ? "SealingSound" : "CheckoutSound");
+  if (!isBustShown) co_return;
+  co_await Seconds{betweenVerdictSounds};
+  GlobalPlaySoundsSystem::PlayHitDartOver();
+  co_await Seconds{bustSeconds - 2 * betweenVerdictSounds};
+  isBustShown = false;
+}
+
+Steps GamePracticeRandomCheckout::WaitForShows() {
+  if (IsWon() && Rest() <= 0 && !isWillPlayAwardAnimation) co_await Seconds{verdictBeforeWinner};
+  co_await PracticeGame::WaitForShows();
+}
+
+void GamePracticeRandomCheckout::StopShows() {
+  PracticeGame::StopShows();
+  StopSteps("ShowVerdict");
+  isBustShown = false;
+}
+
+void GamePracticeRandomCheckout::RefreshScreen() {
+  PracticeGame::RefreshScreen();
+  rest = Rest();
+  ShowAdvice();
+}
+
+void GamePracticeRandomCheckout::ShowAdvice() {
+  const CheckoutAdvice advice{IsSingleBull50()};
+  QStringList darts;
+  if (DartsThrown() == 0) darts = advice.BestThreeDarts(rest);
+  if (DartsThrown() == 1) darts = advice.BestTwoDarts(rest);
+  if (DartsThrown() == 2) darts = advice.BestDartboard(rest);
+  screen.litFields = darts.isEmpty() ? darts : FieldsToLight(darts.first());
+  std::ranges::transform(darts, darts.begin(), AimOf);
+  screen.aims = darts;
+}

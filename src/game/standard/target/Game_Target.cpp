@@ -1,0 +1,78 @@
+#include "game/standard/target/Game_Target.h"
+#include "board/input/KeyMapMGR.h"
+#include "game/presentation/sound/GlobalPlaySoundsSystem.h"
+
+constexpr int marksPerRoundText = 149;
+constexpr double shotSeconds = 1;
+
+Game_Target::Game_Target() {
+  CustomMaxRounds = noRoundLimit;
+  isShowMPR = savesStatistics = true;
+  delaySecondsToShowWiner = shotSeconds;
+  customScores = {{"MPR", marksPerRoundText}, {"HIT RATE", PracticeText::hitRate}};
+  customAwards = {{{"O", ResultText::hits}}, {{"X", PracticeText::misses}}};
+  connect(&choice, &SelectController::confirmed, this, &Game_Target::OnConfirmed);
+}
+
+// ---- The choice. It outlasts a new start.
+
+void Game_Target::SetUp() {
+  if (!choice.isConfirmed) Service<DartTaker>::Provide(this, this);
+}
+
+bool Game_Target::DoHit(const QString& keyCode) {
+  const KeyMap* key = KeyMapMGR::GetKeyMapObjByKeyCode(keyCode);
+  if (!key || !key->isSegment() || IsCovered()) return false;
+  HideNotices();
+  choice.Toggle(GamePanelController::AreaOf(*key));
+  GlobalPlaySoundsSystem::PlayOptionAudio();
+  return true;
+}
+
+void Game_Target::OnConfirmed() {
+  Service<DartTaker>::Withdraw(this);
+  panel.Light_GamePanel(choice.areas);
+  if (!Manager().EnableDoHit) return;
+  HideNotices();
+  OnNextPlayerFinished();
+}
+
+// ---- The game.
+
+void Game_Target::Judge(HitData& dart) {
+  dart.isMark = panel.CheckArea_Active(dart.Row());
+  dart.score = dart.isMark ? GetScore(dart.Row()) : 0;
+  dart.CricketMarkCount = dart.isMark;
+}
+
+void Game_Target::FillResults(GameRecord& record) const {
+  record.setCustomScoreValue("MPR", QString::number(record.MPR(), 'f', 2));
+  record.setCustomScoreValue("HIT RATE", QString::number(HitRateOf(record).value_or(0), 'f', 2) + '%');
+  SetResult(record, "O", HitsOf(record));
+  SetResult(record, "X", MissesOf(record));
+}
+
+// ---- What is shown and heard.
+
+void Game_Target::OnNextPlayer(int newIndex) {
+  hole = QString();
+  PracticeGame::OnNextPlayer(newIndex);
+}
+
+void Game_Target::Hit_UpdateUI(int hitIndex, HitData& hit) {
+  PracticeGame::Hit_UpdateUI(hitIndex, hit);
+  hole = GamePanelController::AreaOf(hit.Row());
+}
+
+void Game_Target::PlayHitSound(const HitData&) const { GlobalPlaySoundsSystem::PublicPlayAudio("TargetShot"); }
+
+QStringList Game_Target::RoundEntries(const RoundData& darts, int) const {
+  QStringList entries;
+  for (const HitPtr& dart : darts.VaildHitDatas) entries << (dart->isMark ? "o" : "x");
+  return entries;
+}
+
+void Game_Target::RefreshScreen() {
+  PracticeGame::RefreshScreen();
+  ShowCounters("-");
+}
