@@ -11,7 +11,7 @@
 #include "engine/Keychain.h"
 #include "engine/Scenes.h"
 #include "game/framework/GameMGR.h"
-#include "game/setup/choice/CreateGameParamController.h"
+#include "game/setup/choice/GameChoices.h"
 #include "game/setup/choice/GameChoices.h"
 #include "net/wire/Packet.h"
 #include "players/UserMGR.h"
@@ -194,9 +194,8 @@ TEST_F(SignInTest, AGuestWhoWasChosenIsNotReplacedByAnAccount) {
   Play("expect-state server azure ; expect-state user.uid 77");
 
   GameMGR::Inst()->last_vyd_play_gameTitle_index = GameChoices::Party;
-  Play("tap scoreBoard ; until chooseGame ; wait 0.5 ; expect-shown ZEROONE_501 yes ; expect-shown messageBox no");
-  Scenes::FindScript<CreateGameParamController>()->setGameSelected_Title_index(GameChoices::Practice);
-  Play("wait 0.5 ; tap SUBMIT ; until login");
+  Play("board Tern ; tap play ; until chooseGame ; wait 0.5 ; expect-shown ZEROONE_501 yes ; expect-shown messageBox no");
+  Play("tap tab5 ; wait 0.5 ; expect-shown PRACTICE_HALFIT no ; tap SUBMIT ; until login");
 }
 
 TEST_F(SignInTest, AGuestWithoutAnAnswerPlaysLocally) {

@@ -27,6 +27,7 @@ Item {
   RingFace {
     readonly property var numbers: order
     anchors.fill: parent
+    from: 0.01
     rotation: 25 * show.time
     colors: numbers.map((number, field) => field % 2 ? Qt.tint(show.color, Qt.alpha(Theme.lamp, 0.3)) : undefined)
   }
