@@ -62,6 +62,7 @@ inline constexpr auto PartyDrink = "Game/Drink";
 inline constexpr auto PartyCasino = "Game/Casino";
 inline constexpr auto PartySoccer = "Game/Soccer";
 inline constexpr auto PartyShootingFrisbee = "Game/ShootingFrisbee";
+inline constexpr auto PartyOver = "Game/PartyOver";  // has no type of its own: it may stand in for PracticeOver
 inline constexpr auto PartySuperBull = "Game/SuperBull";
 
 inline constexpr auto BasketballScoreByTime = "Game/BasketballScoreByTime";

@@ -261,6 +261,11 @@ TextSource {
   readonly property string dragonGateInfo3: get(1625)
 
   // ---- Party games: 1676 to 1774.
+  readonly property string inning: get(1689)
+  readonly property string oneBase: get(1690)
+  readonly property string bases: get(1691)
+  readonly property string walkOff: get(1692)
+  readonly property string baseballOpening: get(1693)
 
   // ---- Sport games: 1776 to 1874.
 

@@ -45,17 +45,19 @@ void GameTest::ExpectUndosLeaveNoTrace(const QStringList& darts, int steps, cons
   QStringList before;  // one for each dart that counts
   QString played;
   for (int step = 0; step < steps && !Game().HasWinner(); ++step) {
+    WaitForThrower();  // a dart may have passed the turn
     if (const int draw = Random::Below(10); draw < 2) {
       for (int undos = Random::Between(1, 5); undos > 0 && !before.isEmpty() && TakeBackOne(); --undos) {
         played += " BACK";
         ASSERT_EQ(snapshot(), before.takeLast()) << played.toStdString();
       }
     } else if (draw == 2 && Game().DartsThrown() > 0 && !Screen().isPromptShown) {
-      const int thrown = Game().DartsThrown();
+      const RoundData& turn = Game().CurrentRound();
+      const int thrown = turn.VaildHitCount();
       const QString now = snapshot();
       played += " BOUNCE";
       Throw("BOUNCE");
-      if (Game().DartsThrown() > thrown) before << now;
+      if (turn.VaildHitCount() > thrown) before << now;
     } else if (Game().IsTurnOver()) {
       played += " |";
       Throw("|");

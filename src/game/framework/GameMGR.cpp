@@ -69,7 +69,9 @@ void GameMGR::ResetGameParam() {
 }
 
 bool GameMGR::DoStartGame() {
-  if (!GameTypeExtends::Allows(gameParam.GetGameType(curGameIndex)).LineUp(GetGamePlayerCount(), is2v2())) {
+  const GAME_TYPE type = gameParam.GetGameType(curGameIndex);
+  const bool isForSingles = SceneChanger::SceneOf(type, gameParam.OtherSceneOf(type)) == SceneNames::PartyOver;
+  if (!GameTypeExtends::Allows(type).LineUp(GetGamePlayerCount(), is2v2()) || (isForSingles && is2v2())) {
     MessageBox::ShowWarning(LocalizationHelper::Text(lineUpTitle), LocalizationHelper::Text(lineUpText));
     return false;
   }

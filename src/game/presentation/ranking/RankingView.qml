@@ -15,6 +15,7 @@ Arena {
   property int winnerColor
   property alias action: lamp.action
   property string shareText
+  property alias face: face.data  // what the lamp says in place of game and winner
   default property alias table: own.data
   signal wentOn
   signal leaveAsked
@@ -27,11 +28,17 @@ Arena {
     id: lamp
     objectName: "playAgain"
     color: names.length ? Theme.players[view.winnerColor] : Theme.lamp
+    hasWords: face.children.length === 0
     sound: ""
     onTapped: view.wentOn()
 
+    Item {
+      id: face
+      anchors.fill: parent
+    }
     FitWords {
       objectName: "gameName"
+      visible: lamp.hasWords
       anchors.horizontalCenter: parent.horizontalCenter
       y: 0.12 * parent.height - height / 2
       width: 0.5 * parent.width

@@ -11,6 +11,7 @@ Item {
   property alias lampShare: arena.lampShare
   property alias shows: shows.data    // a game's own, over lamp and column
   property alias panels: panels.data  // over everything
+  property alias startFace: start.face  // a game's own, on the lamp of the start show
   property string promptFigure: screen.turnScore
   property string promptNote  // in place of the thrower's name
   default property alias column: column.data
@@ -89,6 +90,7 @@ Item {
     screen: frame.screen
   }
   GameStart {
+    id: start
     screen: frame.screen
     onTapped: frame.startSkipped()
   }

@@ -20,8 +20,8 @@ QtObject {
   function name(screen: GameScreenState): string {
     return screen.gameName.includes("/") ? screen.title + " " + screen.gameName.trim() : screen.gameName;
   }
-  function round(screen: GameScreenState): string {
-    return Texts.round + " " + screen.round + (screen.roundLimit > 0 ? "/" + screen.roundLimit : "");
+  function round(screen: GameScreenState, name: string): string {
+    return name + " " + screen.round + (screen.roundLimit > 0 ? "/" + screen.roundLimit : "");
   }
   function average(screen: GameScreenState, side: SideState): string {
     return side.line ?? (screen.isShowBPR ? "BPR " + side.average : (screen.isShowMPR ? "MPR " : "PPD ") + side.average.toFixed(2));

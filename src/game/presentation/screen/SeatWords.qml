@@ -12,10 +12,10 @@ QtObject {
   function wrapModeOf(name: string): int {
     return /[ -]/.test(name) ? Text.WordWrap : Text.NoWrap;
   }
-  // Such a name, if it is long, gets its second line where its family's name begins.
+  // Such a name, if it is long, gets its second line where its family's name begins, or where the text itself says.
   function linesOf(name: string): string {
     const family = name.endsWith(Texts.cricket) ? Texts.cricket : Texts.countUp;
-    return name.endsWith(family) && name.length > Math.max(8, family.length) && wrapModeOf(name) === Text.NoWrap ? name.slice(0, -family.length) + "\n" + family : name;
+    return name.endsWith(family) && name.length > Math.max(8, family.length) && wrapModeOf(name) === Text.NoWrap ? name.slice(0, -family.length) + "\n" + family : name.replace("\u00ad", "-\n").replace("\u200b", "\n");
   }
   function lineUp(players: int, isTeams: bool): string {
     return isTeams ? Texts.twoTeams : players === 1 ? Texts.onePlayer : Texts.fill(Texts.somePlayers, players);

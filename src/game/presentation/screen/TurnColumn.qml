@@ -10,6 +10,7 @@ Item {
   property bool hasSlots: true
   property alias slots: slots
   property real slotHeight: 0.26 * height  // at most
+  property alias title: title
   property alias note: title.note  // in place of the game's name
   default property alias middle: own.data
   anchors.fill: parent

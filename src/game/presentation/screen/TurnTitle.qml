@@ -9,7 +9,10 @@ import Darts.Game.Presentation
 Item {
   id: row
   required property GameScreenState screen
-  property string note: GameWords.name(screen)
+  property string note: rival?.name ?? GameWords.name(screen)
+  property string roundName: Texts.round
+  property bool hasRival  // the other of two sides stands at its end, where the column has no room for him
+  readonly property SideState rival: hasRival ? screen.sides[screen.throwingSide ? 0 : 1] : null
   readonly property SideState side: screen.sides[screen.throwingSide]
   readonly property bool isHeld: screen.areDartsHeld && !screen.isTurnOver
   readonly property bool isStacked: Theme.columnWidth < 700 * Theme.unit  // a narrow column has the note below the round
@@ -20,7 +23,7 @@ Item {
   Photo {
     id: photo
     objectName: "throwerPhoto"
-    visible: row.screen.sideCount > 1
+    visible: row.screen.sideCount > 1 && !row.hasRival
     width: row.height
     height: row.height
     name: row.side.name
@@ -33,7 +36,7 @@ Item {
     x: photo.visible ? photo.width + Theme.gap : 0
     height: row.lineHeight
     verticalAlignment: Text.AlignVCenter
-    text: GameWords.round(row.screen)
+    text: GameWords.round(row.screen, row.roundName)
     elide: Text.ElideNone
     font.pixelSize: row.isStacked ? Theme.body : Theme.heading
   }
@@ -41,12 +44,21 @@ Item {
     objectName: row.isHeld ? "holdNotice" : row.screen.isTurnNoticeShown ? "turnNotice" : "gameName"
     x: round.x + (row.isStacked ? 0 : round.width + Theme.gap)
     y: row.height - height
-    width: row.width - x
+    width: (row.hasRival ? rivalScore.x - Theme.gap : row.width) - x
     height: row.lineHeight
     horizontalAlignment: row.isStacked ? Text.AlignLeft : Text.AlignRight
     verticalAlignment: Text.AlignVCenter
     text: row.isHeld ? Texts.dartsHeld : row.screen.isTurnNoticeShown ? Texts.yourThrow : row.note
-    color: row.isHeld ? Theme.lamp : row.screen.isTurnNoticeShown ? Theme.players[row.side.color] : Theme.quiet
+    color: row.isHeld ? Theme.lamp : row.screen.isTurnNoticeShown ? Theme.players[row.side.color] : row.hasRival ? rivalScore.color : Theme.quiet
     font.pixelSize: round.font.pixelSize
+  }
+  Figures {
+    id: rivalScore
+    objectName: "rivalScore"
+    visible: row.hasRival
+    anchors.right: parent.right
+    anchors.verticalCenter: parent.verticalCenter
+    text: row.rival?.score ?? ""
+    color: Theme.players[row.rival?.color ?? 0]
   }
 }

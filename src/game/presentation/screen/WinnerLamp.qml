@@ -9,10 +9,12 @@ Lamp {
   property var names: []
   property string verb: names.length > 1 ? Texts.teamWins : Texts.wins
   property string nobody: Texts.drawn
+  property bool hasWords: true
   anchors.fill: parent
   chasing: true
 
   Column {
+    visible: lamp.hasWords
     anchors.horizontalCenter: parent.horizontalCenter
     y: parent.height * (lamp.action ? 0.42 : 0.5) - height / 2
     width: 0.76 * parent.width

@@ -5,6 +5,8 @@ import Darts.Game.Setup
 
 // The lamp holds the chosen game and leads on; the column changes game and number of players.
 Arena {
+  id: page
+  readonly property bool isCrowded: choice.games.length > 8  // the games get all the room that can be spared
   objectName: "chooseGame"
   inHand: true
   onWentBack: choice.DoBack()
@@ -56,6 +58,7 @@ Arena {
       onPicked: index => choice.SetHard(index === 1)
     }
     Words {
+      visible: !page.isCrowded
       Layout.topMargin: Theme.gap
       Layout.bottomMargin: Theme.gap / 2
       text: Texts.howManyPlayers
@@ -63,6 +66,7 @@ Arena {
       font.pixelSize: Theme.caption
     }
     ToggleGroup {
+      Layout.topMargin: page.isCrowded ? Theme.gap : 0
       choices: ["1", "2", "3", "4", Texts.twoAgainstTwo]
       names: ["players1", "players2", "players3", "players4", "teams"]
       chosen: choice.lineUp
@@ -70,7 +74,7 @@ Arena {
       onPicked: index => choice.setPlayerCount_index(index)
     }
     ButtonRow {
-      Layout.topMargin: Theme.space
+      Layout.topMargin: page.isCrowded ? Theme.gap : Theme.space
       Layout.fillWidth: true
       texts: [Texts.howToPlay, Texts.quickStart]
       names: ["howToPlay", "quickStart"]

@@ -12,8 +12,9 @@ Flow {
   property int leastColumns
   signal picked(int index)  // also for the chosen one
   readonly property int mostLines: Math.max(1, (height + Theme.wire) / Theme.touch)  // that a finger can hit
-  readonly property int columns: Math.max(1, leastColumns, Math.ceil(games.length / mostLines))
-  readonly property int lines: Math.ceil(games.length / columns)
+  readonly property int lines: Math.max(1, Math.min(mostLines, Math.ceil(games.length / Math.max(1, leastColumns))))
+  readonly property int columns: games.length / lines
+  readonly property int inLongLines: games.length % lines * (columns + 1)  // the first lines take those left over
   objectName: "games"
   Layout.fillWidth: true
   Layout.fillHeight: true
@@ -27,10 +28,10 @@ Flow {
     GameChip {
       required property var modelData
       required property int index
-      readonly property int inItsLine: Math.min(grid.columns, grid.games.length - index + index % grid.columns)
+      readonly property int inItsLine: grid.columns + (index < grid.inLongLines)
       objectName: modelData.objectName
       width: (grid.width + Theme.wire) / Math.max(1, inItsLine) - Theme.wire - 0.01  // never a hair too wide for the line
-      height: (grid.height + Theme.wire) / Math.max(1, grid.lines) - Theme.wire
+      height: (grid.height + Theme.wire) / grid.lines - Theme.wire
       name: modelData.name
       chosen: modelData.index === grid.chosen
       onTapped: grid.picked(modelData.index)

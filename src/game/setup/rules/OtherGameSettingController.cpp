@@ -9,13 +9,13 @@ enum TextId {
   normal = 1077,
   hard = 1078,
   from = 1087,
-  easy = 1100,
-  medium = 1101,
   backwards = 1129,
   clockwise = 1426,
   oneDart,
   twoDarts,
-  threeDarts
+  threeDarts,
+  mines = 1676,
+  innerSingle
 };
 
 struct Choice {
@@ -27,22 +27,14 @@ struct Choice {
 
 // A game plays a difficulty that isn't listed for it like its first.
 constexpr Choice choices[] = {
-    {PRACTICE_SHANGHAI, NONE, from, 1},
-    {PRACTICE_SHANGHAI, EASY, from, 5},
-    {PRACTICE_SHANGHAI, MIDDLE, from, 10},
-    {PRACTICE_SHANGHAI, HARD, from, 15},
-    {PRACTICE_ROUNDACLOCK, NONE, clockwise},
-    {PRACTICE_ROUNDACLOCK, MIDDLE, backwards},
-    {PRACTICE_RANDOM_CHECKOUT, EASY, oneDart},
-    {PRACTICE_RANDOM_CHECKOUT, MIDDLE, twoDarts},
-    {PRACTICE_RANDOM_CHECKOUT, HARD, threeDarts},
-    {PARTY_LANDMINE, EASY, easy},
-    {PARTY_LANDMINE, MIDDLE, medium},
-    {PARTY_LANDMINE, HARD, hard},
-    {PARTY_SHOOTING_FRISBEE, NONE, normal},
-    {PARTY_SHOOTING_FRISBEE, HARD, hard},
-    {PARTY_SUPER_BULL, NONE, normal},
-    {PARTY_SUPER_BULL, EASY, easy},
+    {PRACTICE_SHANGHAI, NONE, from, 1},           {PRACTICE_SHANGHAI, EASY, from, 5},
+    {PRACTICE_SHANGHAI, MIDDLE, from, 10},        {PRACTICE_SHANGHAI, HARD, from, 15},
+    {PRACTICE_ROUNDACLOCK, NONE, clockwise},      {PRACTICE_ROUNDACLOCK, MIDDLE, backwards},
+    {PRACTICE_RANDOM_CHECKOUT, EASY, oneDart},    {PRACTICE_RANDOM_CHECKOUT, MIDDLE, twoDarts},
+    {PRACTICE_RANDOM_CHECKOUT, HARD, threeDarts}, {PARTY_LANDMINE, EASY, mines, 10},
+    {PARTY_LANDMINE, MIDDLE, mines, 20},          {PARTY_LANDMINE, HARD, mines, 30},
+    {PARTY_SHOOTING_FRISBEE, NONE, normal},       {PARTY_SHOOTING_FRISBEE, HARD, hard},
+    {PARTY_SUPER_BULL, NONE, innerSingle, 50},    {PARTY_SUPER_BULL, EASY, innerSingle, 25},
 };
 
 bool HasBull(GAME_TYPE type) {

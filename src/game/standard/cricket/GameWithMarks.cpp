@@ -25,7 +25,9 @@ void GameWithMarks::TakeBack(const HitData& dart) {
 
 bool GameWithMarks::EarnsBigMarks() const {
   const RoundData& round = CurrentRound();
-  return !hitbounce && !Manager().IsScoreBoardMode() && round.CricketMarkCount() >= fewestBigMarks &&
+  int marks = 0;
+  for (const HitPtr& dart : round.VaildHitDatas) marks += BigMarkOf(*dart);
+  return !hitbounce && !Manager().IsScoreBoardMode() && marks >= fewestBigMarks &&
          std::ranges::none_of(biggerAwards, [&](Award award) { return round.Earns(award); });
 }
 
@@ -39,7 +41,7 @@ Steps GameWithMarks::OpenBigMarks() {
   QList<int> marks;
   for (int dart = 0; dart < MaxHit; ++dart) {
     co_await Seconds{dart == 0 ? beforeFirstMark : betweenMarks};
-    marks << CurrentRound().VaildHitDatas[dart]->CricketMarkCount;
+    marks << BigMarkOf(*CurrentRound().VaildHitDatas[dart]);
     screen.bigMarks = marks;
     GlobalPlaySoundsSystem::PlayOneShot("Mark5Sound");
   }

@@ -16,6 +16,7 @@ protected:
   Steps WaitForShows() override;
   void StopShows() override;
   void RefreshScreen() override;
+  virtual int BigMarkOf(const HitData& dart) const { return dart.CricketMarkCount; }
   virtual int MarksInHistory(const HitData& dart) const { return dart.CricketMarkCount; }
 
   double bigMarksSeconds = 2.5;  // from the third dart to the prompt

@@ -1,6 +1,4 @@
-pragma ComponentBehavior: Bound
 import QtQuick
-import QtQuick.Layouts
 import Darts.Ui
 import Darts.Game
 
@@ -33,27 +31,8 @@ LocalGame {
     frame: scene
     game: rules
 
-    Item {
-      id: rivals
-      Layout.fillWidth: true
-      Layout.fillHeight: true
-
-      Repeater {
-        id: waiting
-        model: Math.max(0, scene.screen.sideCount - 1)
-        OverRival {
-          required property int index
-          readonly property SideState side: scene.screen.sides[(scene.screen.throwingSide + 1 + index) % scene.screen.sideCount]
-          objectName: "waiting" + index
-          y: index * height
-          width: rivals.width
-          height: rivals.height / Math.max(1, waiting.count)
-          name: side.name
-          color: Theme.players[side.color]
-          lives: side.score
-          total: side.roundScores[scene.screen.round - 1] ?? 0
-        }
-      }
+    OverRivals {
+      screen: scene.screen
     }
   }
   OverPassButton {

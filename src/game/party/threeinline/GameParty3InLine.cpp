@@ -1,0 +1,147 @@
+#include "game/party/threeinline/GameParty3InLine.h"
+#include <numeric>
+#include "board/input/KeyMapMGR.h"
+#include "engine/Random.h"
+#include "game/framework/records/GameRecordMGR.h"
+#include "game/presentation/sound/GlobalPlaySoundsSystem.h"
+#include "shell/LocalizationHelper.h"
+
+namespace {
+
+enum TextId { linesText = 1680, marksText };
+
+constexpr int bull = 25;
+constexpr int cellsForTwo = 9;
+constexpr int cellsForTeams = 16;
+
+// All in seconds.
+constexpr double secondsForBigMarks = 4.5;
+constexpr double freshMarkSeconds = 1.5;
+constexpr double lineSeconds = 2;
+
+struct Score : HitData {
+  int ValidMarks = 0;  // what it added to its cell
+
+  void BecomeMiss() override {
+    HitData::BecomeMiss();
+    ValidMarks = 0;
+  }
+};
+
+int ValidMarksOf(const HitData& dart) { return static_cast<const Score&>(dart).ValidMarks; }
+
+}  // namespace
+
+GameParty3InLine::GameParty3InLine() {
+  savesStatistics = false;
+  bigMarksSeconds = secondsForBigMarks;
+  delaySecondsToShowWiner = lineSeconds;
+  customScores = {{"LINE", linesText}};
+}
+
+HitPtr GameParty3InLine::MakeHitData() const { return std::make_shared<Score>(); }
+
+void GameParty3InLine::SetUp() {
+  QList<int> pool(20);
+  std::iota(pool.begin(), pool.end(), 1);
+  pool << bull;
+  numbers.resize(Manager().is2v2() ? cellsForTeams : cellsForTwo);
+  for (int& number : numbers) number = Random::TakeFrom(pool, "numbers");
+  Manager().WhiteHorseconditionKeys = numbers;
+  freshMarks = QList<int>(numbers.size(), 0);
+}
+
+// ---- The rules.
+
+LineGrid GameParty3InLine::Grid() const {
+  LineGrid grid(numbers);
+  for (int side : {0, 1})
+    for (const HitPtr& dart : RecordOfSide(side).ValidDarts())
+      if (const int marks = ValidMarksOf(*dart)) grid.marks[side][numbers.indexOf(dart->Row().number)] += marks;
+  return grid;
+}
+
+void GameParty3InLine::Mark(HitData& dart) const {
+  const KeyMap& key = dart.Row();
+  const int cell = int(numbers.indexOf(key.number));
+  if (cell < 0) return;
+  const int marks = std::min(key.multiplier, Grid().RoomFor(Manager().curOrderTeamIndex(), cell));
+  static_cast<Score&>(dart).ValidMarks = marks;
+  dart.CricketMarkCount = key.multiplier;
+  dart.isMark = marks > 0;
+  dart.score = dart.isMark ? key.Points() : 0;
+}
+
+void GameParty3InLine::Hit_Calculate(int hitIndex, HitData& hit) {
+  GameWithMarks::Hit_Calculate(hitIndex, hit);
+  Mark(hit);
+  const LineGrid grid = Grid();
+  const QList<int>& marks = grid.marks[Manager().curOrderTeamIndex()];
+  CurrentRecord().CurScore = std::accumulate(marks.begin(), marks.end(), 0);
+  hit.isGameFinish = grid.IsDecided();
+}
+
+void GameParty3InLine::OnRanking() {
+  const LineGrid grid = Grid();
+  auto linesOf = [&](const GameRecord& record) {
+    return grid.LinesOf(Manager().SideOf(Manager().getPlayerIndexByUid(record.uid))).size();
+  };
+  const bool isDraw = grid.LinesOf(0).size() == grid.LinesOf(1).size();
+  for (const RecordPtr& record : GameRecordMGR::Inst()->GetGameRecordsByIndex()) {
+    record->setCustomScoreValue("LINE", QString::number(linesOf(*record)));
+    record->IsDraw = isDraw;
+  }
+  if (isDraw) return GameWithMarks::OnRanking();
+  Rank([&](const GameRecord& a, const GameRecord& b) { return linesOf(a) > linesOf(b); });
+}
+
+// ---- What is shown and heard.
+
+void GameParty3InLine::Hit_PlaySound(int, HitData& hit) {
+  if (!lineEnds.value().isEmpty()) return GlobalPlaySoundsSystem::PublicPlayAudio("LinkSound");
+  GlobalPlaySoundsSystem::PlayHitDartAudio(hit.isMark ? hit.keyCode : KeyCode::missGB);
+}
+
+void GameParty3InLine::Hit_PlayEffect(int hitIndex, HitData& hit) {
+  GameWithMarks::Hit_PlayEffect(hitIndex, hit);
+  if (!isOnBackToPrePlayer) ShowMark(hit.Row().number, ValidMarksOf(hit));
+}
+
+void GameParty3InLine::TakeBack(const HitData& dart) {
+  GameWithMarks::TakeBack(dart);
+  ShowMark(dart.Row().number, 0);
+}
+
+void GameParty3InLine::ShowMark(int number, int marks) {
+  const qsizetype cell = numbers.indexOf(number);
+  if (cell < 0) return;
+  QList<int> fresh = freshMarks;
+  fresh[cell] = marks;
+  freshMarks = fresh;
+  const QString call = QStringLiteral("ShowMark%1").arg(number);
+  CancelCall(call);
+  if (marks > 0) CallLater(call, freshMarkSeconds, [this, number] { ShowMark(number, 0); });
+}
+
+std::optional<QString> GameParty3InLine::LineUnderName(int) const { return LocalizationHelper::Text(marksText); }
+
+void GameParty3InLine::RefreshScreen() {
+  GameWithMarks::RefreshScreen();
+  const LineGrid grid = Grid();
+  QList<int> ends;
+  for (int side : {0, 1}) {
+    screen.Side(side).marks = grid.marks[side];
+    for (const LineGrid::Line& line : grid.LinesOf(side)) ends << line.first() << line.last();
+  }
+  lineEnds = ends;
+  screen.targets = numbers;
+
+  int marks = 0;
+  for (const HitPtr& dart : CurrentRound().VaildHitDatas) marks += ValidMarksOf(*dart);
+  turnMarks = marks;
+
+  QStringList open;
+  for (int cell = 0; cell < numbers.size(); ++cell)
+    if (grid.RoomFor(0, cell) > 0) open << QString::number(numbers[cell]);
+  screen.litFields = open;
+}

@@ -1,0 +1,8 @@
+import QtQuick
+import Darts.Game
+
+// Landmine without its screen.
+Item {
+  GamePartyLandmine {
+  }
+}
