@@ -78,7 +78,7 @@ TEST_F(RoadTest, WhatIsRememberedButNotOnOfferFallsBackToTheFirst) {
   EXPECT_EQ(Param().GetGameType(0), GAME_TYPE::CRICKET_STCRICKET);
 
   Go("tap back", "home");
-  Manager().last_vyd_play_gameTitle_index = 6;
+  Manager().last_vyd_play_gameTitle_index = 9;
   Manager().last_vyd_play_gameSelect_indexs[0] = 7;
   Go("tap play", "chooseGame");
   EXPECT_EQ(Param().GetGameType(0), GAME_TYPE::ZEROONE_301);
