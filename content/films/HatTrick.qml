@@ -13,9 +13,9 @@ Film {
   readonly property real shown: glide(2.2, 0.3)
   readonly property real tremble: time > 2 ? 0 : fly(1.2, 0.8)
 
-  component Bull: Disc {
+  component Bull: Circle {
     id: bull
-    Disc {
+    Circle {
       reach: 0.44 * bull.reach
       hole: 0.38 * bull.reach
       color: Theme.arena
@@ -108,7 +108,7 @@ Film {
     }
   }
   // The iris closes, as at the end of every show
-  Disc {
+  Circle {
     y: 110
     reach: 1300
     hole: 1250 * (1 - film.move(3.3, 0.55))

@@ -24,13 +24,13 @@ Film {
       lit: ["25", "BULL"]
       dark: Theme.dim(Theme.glow, 0.16)
     }
-    Disc {
+    Circle {
       visible: film.time < 2
       reach: 1200
       hole: film.lit / 202 * 520
       color: Theme.arena
     }
-    Disc {
+    Circle {
       visible: film.time > 1.95
       reach: 41 * (1 - film.move(2.6, 0.3))
     }

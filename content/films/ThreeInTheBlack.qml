@@ -16,7 +16,7 @@ Film {
   // What a dart wakes: a ring of faint light that runs outwards
   Repeater {
     model: film.darts
-    Disc {
+    Circle {
       required property var modelData
       visible: film.unlit && film.time > modelData[2]
       reach: 330 + 900 * film.glide(modelData[2], 0.8)
@@ -24,7 +24,7 @@ Film {
       color: Theme.dim(Theme.glow, 0.7 * film.blow(modelData[2], 0.8))
     }
   }
-  Disc {
+  Circle {
     visible: !film.unlit
     reach: 420 + 730 * film.glide(2.4, 0.25)
   }
@@ -33,7 +33,7 @@ Film {
     visible: !film.unlit
     scale: 0.4 + 0.6 * film.glide(2.4, 0.4)
     rotation: 9 + 6 * (film.time - 2.4)
-    Disc {
+    Circle {
       reach: 510
       hole: 496
       color: Theme.arena
@@ -57,12 +57,12 @@ Film {
       }
     }
   }
-  Disc {
+  Circle {
     id: black
     reach: 345 * film.size + 18 * film.tremble * Math.sin(film.time * 90) + 900 * film.night
     color: Theme.arena
   }
-  Disc {
+  Circle {
     visible: film.unlit
     reach: black.reach
     hole: reach - 10 - 24 * film.tremble

@@ -55,7 +55,7 @@ Film {
       }
     }
     // Round the reels is the night, and in it the board
-    Disc {
+    Circle {
       reach: 700
       hole: board.hub - 8
       color: Theme.arena

@@ -35,7 +35,7 @@ Film {
         return film.time < 1.5 ? ["T20"] : fields.map(n => "T" + n).concat(film.time < 2.5 ? [] : order.slice(0, Math.round(20 * film.share(2.6, 1.3))).map(String));
       }
     }
-    Disc {
+    Circle {
       visible: film.time >= 2.5
       reach: board.hub - 8 + 1300 * film.burst
     }
