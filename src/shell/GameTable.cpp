@@ -15,6 +15,10 @@ constexpr GameAllows Cricket(int from, int to) { return {from, to, true, Robots:
 constexpr GameAllows Casual(int from, int to, bool back = true) { return {from, to, true, Robots::None, back, Average::None}; }
 constexpr bool noBack = false;
 
+constexpr GameRow Basketball(GAME_TYPE type, const char* scene, int nameText, int lengthText) {
+  return {.type = type, .scene = scene, .nameText = nameText, .allows = basketball, .lengthText = lengthText};
+}
+
 // clang-format off
 constexpr GameRow rows[] = {
 //   type                            scene                   name  rules allows                short name
@@ -54,17 +58,17 @@ constexpr GameRow rows[] = {
     {PARTY_SOCCER_PK,                PartySoccer,            59,   506,  Casual(2, 2, noBack)},
     {PARTY_SHOOTING_FRISBEE,         PartyShootingFrisbee,   56,   507,  Casual(1, 4)},
     {PARTY_SUPER_BULL,               PartySuperBull,         62,   508,  Casual(1, 4)},
-    {APP_Basketball_ScoreByTime_30S, BasketballScoreByTime,  0,    0,    basketball},
-    {APP_Basketball_ScoreByTime_45S, BasketballScoreByTime,  0,    0,    basketball},
-    {APP_Basketball_ScoreByTime_60S, BasketballScoreByTime,  0,    0,    basketball},
-    {APP_Basketball_CountUp_30S,     BasketballCountUp,      0,    0,    basketball},
-    {APP_Basketball_CountUp_45S,     BasketballCountUp,      0,    0,    basketball},
-    {APP_Basketball_CountUp_60S,     BasketballCountUp,      0,    0,    basketball},
-    {APP_Basketball_3Point_60S,      BasketballThreePoint,   0,    0,    basketball},
-    {APP_Basketball_Target_10Ball,   BasketballTarget,       0,    0,    basketball},
-    {APP_Basketball_Target_20Ball,   BasketballTarget,       0,    0,    basketball},
-    {APP_Basketball_Target_50Ball,   BasketballTarget,       0,    0,    basketball},
-    {APP_Basketball_Shootout_60S,    BasketballShootout,     0,    0,    basketball},
+    Basketball(APP_Basketball_ScoreByTime_30S, BasketballScoreByTime,  1776, 1780),
+    Basketball(APP_Basketball_ScoreByTime_45S, BasketballScoreByTime,  1776, 1781),
+    Basketball(APP_Basketball_ScoreByTime_60S, BasketballScoreByTime,  1776, 1782),
+    Basketball(APP_Basketball_CountUp_30S,     BasketballCountUp,      137,  1780),
+    Basketball(APP_Basketball_CountUp_45S,     BasketballCountUp,      137,  1781),
+    Basketball(APP_Basketball_CountUp_60S,     BasketballCountUp,      137,  1782),
+    Basketball(APP_Basketball_3Point_60S,      BasketballThreePoint,   1777, 1782),
+    Basketball(APP_Basketball_Target_10Ball,   BasketballTarget,       1778, 1783),
+    Basketball(APP_Basketball_Target_20Ball,   BasketballTarget,       1778, 1784),
+    Basketball(APP_Basketball_Target_50Ball,   BasketballTarget,       1778, 1785),
+    Basketball(APP_Basketball_Shootout_60S,    BasketballShootout,     1779, 1782),
 };
 // clang-format on
 }  // namespace

@@ -10,6 +10,7 @@ struct GameRow {
   GameAllows allows = {.storedAverage = GameAllows::Average::None};
   const char* shortName = "No Setting Type";  // in no language
   const char* scenePreference = nullptr;      // the preference that may name another scene
+  int lengthText = 0;                         // "30 s": it follows the name
 };
 
 namespace GameTable {

@@ -1,6 +1,7 @@
 #include "shell/GlobalData.h"
 #include "shell/Deployment.h"
 #include "shell/JsonController.h"
+#include "shell/ShellServices.h"
 
 namespace {
 constexpr float lowBatteryPercent = 30;
@@ -70,3 +71,5 @@ void GlobalData::Wake() {
   IsInGameEffectMusicActive = stored.IsInGameEffectMusicActive;
   IsSystemMusicActive = stored.IsSystemMusicActive;
 }
+
+bool GlobalValues::OffersPartyPath() const { return IsDeveloper() && Service<ShellGame>::Get().Edition() == AppGameName::VYD; }

@@ -52,7 +52,7 @@ struct GlobalValues {
 
   // The switch of the choice of games. Only developers have it.
   bool IsPartySwitchOn = false;
-  bool OffersPartyPath() const { return IsDeveloper(); }
+  bool OffersPartyPath() const;
   bool IsPartyPath() const { return IsPartySwitchOn && OffersPartyPath(); }
 
   // The game that the menus have chosen for the party path.

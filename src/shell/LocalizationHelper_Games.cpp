@@ -3,8 +3,9 @@
 
 QString LocalizationHelper::GameName(GAME_TYPE type) {
   if (GameTypeExtends::isZeroOne(type)) return GameTypeExtends::shortName(type);
-  const int id = GameTable::Of(type).nameText;
-  return id ? Text(id) : QString();
+  const GameRow& row = GameTable::Of(type);
+  if (row.lengthText) return Text(row.nameText) + ' ' + Text(row.lengthText);
+  return row.nameText ? Text(row.nameText) : QString();
 }
 
 QString LocalizationHelper::GameRules(GAME_TYPE type) {

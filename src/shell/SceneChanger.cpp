@@ -101,7 +101,7 @@ QString SceneChanger::SceneOf(GAME_TYPE type, const QString& otherScene) {
 bool SceneChanger::HasScene(GAME_TYPE type, const QString& otherScene) { return Scenes::Exists(SceneOf(type, otherScene)); }
 
 void SceneChanger::ToGame(GAME_TYPE type, const QString& otherScene) {
-  if (!IsBasketballEdition()) SetBoardMessages(InGamingMessage);
+  SetBoardMessages(InGamingMessage);
   if (const QString scene = SceneOf(type, otherScene); !scene.isEmpty()) LoadBesideGameHost({scene});
 }
 

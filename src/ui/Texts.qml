@@ -268,6 +268,19 @@ TextSource {
   readonly property string baseballOpening: get(1693)
 
   // ---- Sport games: 1776 to 1874.
+  readonly property string basketball: get(1786)
+  readonly property string clockSeconds: get(1787)
+  readonly property string perBasket: get(1788)
+  readonly property string ballsLeft: get(1789)
+  readonly property string rack: get(1790)
+  readonly property string bestScoreBy: get(1791)
+  readonly property string goal: get(1794)
+  readonly property string noGoal: get(1795)
+  readonly property string easyShot: get(1796)
+  readonly property string hardShot: get(1797)
+  readonly property string penaltyNumber: get(1798)
+  readonly property string sideWins: get(1799)
+  readonly property string sideLoses: get(1800)
 
   // ---- Drinking games: 1876 to 1999.
 

@@ -75,7 +75,9 @@ public:
   int CustomMaxRounds = 0;  // 0: the app's round limit; noRoundLimit: none
   bool isShowMPR = false;
   bool savesStatistics = true;
-  bool fillsSkippedTurns = true;  // the turn of a player who is out counts as misses
+  bool fillsSkippedTurns = true;         // the turn of a player who is out counts as misses
+  bool repeatsShowsAfterBounce = false;  // else a bounce-out at the prompt passes the turn
+  bool takesOkWhileHeld = false;         // its misses then come as soon as darts count
   AwardSet activeAwards = AwardSet::WithFilms();
   std::vector<CustomScore> customScores;
   std::vector<CustomAward> customAwards;

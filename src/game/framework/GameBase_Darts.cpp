@@ -7,8 +7,8 @@
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 
 bool GameBase::Takes(Key key) const {
-  const bool isHeld = screen.areDartsHeld && key != Key::Back && !isOnBackToPrePlayer;
-  return !isHeld && AcceptsKey(key);
+  const bool passesHold = key == Key::Back || (key == Key::OK && takesOkWhileHeld) || isOnBackToPrePlayer;
+  return (!screen.areDartsHeld || passesHold) && AcceptsKey(key);
 }
 
 void GameBase::HoldDarts(bool holds) {
@@ -94,7 +94,7 @@ void GameBase::DecideAfterDart() {
 }
 
 bool GameBase::CheckIsDraw(HitData& hit) {
-  if (hit.isBack || !IsLastDart() || Manager().SideCount() < 2) return true;
+  if (hit.isBack || !IsLastTurn() || !IsTurnOver() || Manager().SideCount() < 2) return true;
   if (RecordOfSide(0).CurScore == RecordOfSide(1).CurScore) {
     ++CustomMaxRounds;
     return true;
@@ -162,6 +162,6 @@ void GameBase::OnBounceOut() {
   emit GameEvents::Get().DartBouncedOut(dart);
   GlobalPlaySoundsSystem::PlayGameHitStateAudio(GlobalPlaySoundsSystem::HitState::BounceOut);
   // At the prompt the darts are already out of the board.
-  if (wasPrompted && IsTurnOver()) return HandOver();
+  if (wasPrompted && IsTurnOver() && !repeatsShowsAfterBounce) return HandOver();
   DecideAfterDart();
 }

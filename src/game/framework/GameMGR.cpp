@@ -1,4 +1,5 @@
 #include "game/framework/GameMGR.h"
+#include "engine/Preferences.h"
 #include "game/framework/GameBase.h"
 #include "game/framework/GameEvents.h"
 #include "game/framework/RoomLink.h"
@@ -41,6 +42,7 @@ ResultRow RowOf(const GameRecord& record, const GamePlayer& player, int team) {
 }  // namespace
 
 void GameMGR::Wake() {
+  if (Preferences::GetInt("appGameName") == int(AppGameName::Basketball)) appGameName = AppGameName::Basketball;
   Service<DartTaker>::Provide(this, this);
   Service<PlayersGame>::Provide(this, this);
   Service<RunningGame>::Provide(this, this);

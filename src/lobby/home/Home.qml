@@ -22,6 +22,11 @@ Arena {
     }
     onTapped: lobby.Play()
 
+    Drawing {
+      anchors.centerIn: parent
+      width: parent.width + 2
+      name: lobby.isBasketball ? "basketball-home" : ""
+    }
     FitWords {
       anchors.centerIn: parent
       width: parent.width * 0.8
@@ -52,6 +57,14 @@ Arena {
     height: Math.min(parent.height - Theme.space, (account.hasServer ? 6.5 : 5) * Theme.touch)
     spacing: 0
 
+    Figures {
+      objectName: "edition"
+      visible: lobby.isBasketball
+      Layout.bottomMargin: Theme.space
+      size: 125 * Theme.unit
+      room: parent.width
+      text: Texts.basketball
+    }
     HomeHead {
       visible: account.hasServer
       Layout.bottomMargin: Theme.gap
@@ -62,6 +75,7 @@ Arena {
     }
     ListRow {
       objectName: "scoreBoard"
+      visible: !lobby.isBasketball
       Layout.fillHeight: true
       title: Texts.scoreBoard
       detail: Texts.scoreBoardDetail

@@ -2,6 +2,7 @@
 #include "engine/Clock.h"
 #include "engine/Device.h"
 #include "engine/Files.h"
+#include "lobby/home/MainLobbyController.h"
 #include "shell/GlobalData.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
@@ -61,12 +62,16 @@ void LobbyGuard::WarnOfBoard() {
   const bool hasWaited = Clock::Now() - *preCheckBLETime >= secondsUntilLongWarning;
 
   MessageBox::Remove(warning);
-  warning = MessageBox::ShowSubmit(LocalizationHelper::Text(hasWaited ? textStillNoBoard : textNoBoard),
-                                   LocalizationHelper::Text(hasWaited ? textSwitchOffAndOn : textSwitchOn),
-                                   LocalizationHelper::Text(textPlayByHand), LocalizationHelper::Text(textOk));
-  warning->OnResult(this, [this](MessageBoxResult answer) {
-    if (answer == MessageBoxResult::SUBMIT) emit scoreBoardAsked();
-  });
+  const QString title = LocalizationHelper::Text(hasWaited ? textStillNoBoard : textNoBoard);
+  const QString advice = LocalizationHelper::Text(hasWaited ? textSwitchOffAndOn : textSwitchOn);
+  if (MainLobbyController::IsBasketball()) {
+    warning = MessageBox::ShowWarning(title, advice);
+  } else {
+    warning = MessageBox::ShowSubmit(title, advice, LocalizationHelper::Text(textPlayByHand), LocalizationHelper::Text(textOk));
+    warning->OnResult(this, [this](MessageBoxResult answer) {
+      if (answer == MessageBoxResult::SUBMIT) emit scoreBoardAsked();
+    });
+  }
   // Whoever follows the advice shouldn't go on reading that there is no board.
   linkChanges = GlobalData::Get().BluetoothStatus.addNotifier([box = warning] {
     if (HasBoard()) MessageBox::Remove(box);

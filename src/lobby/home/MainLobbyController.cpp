@@ -27,6 +27,8 @@ void MainLobbyController::Start() {
   manager.ReserGamePlayer();
 }
 
+bool MainLobbyController::IsBasketball() { return Service<ShellGame>::Get().Edition() == AppGameName::Basketball; }
+
 void MainLobbyController::Play() {
   if (GlobalData::Get().ProductDevice.value() == GlobalData::Product_Device::Heron) return DoZizOravHeron();
   DoZizOrav();

@@ -7,9 +7,11 @@ class MainLobbyController : public Script {
   Q_OBJECT
   QML_ELEMENT
   FIELD(LobbyGuard*, guard) = nullptr;
+  Q_PROPERTY(bool isBasketball READ IsBasketball CONSTANT)
 
 public:
-  Q_INVOKABLE void Play();  // with the board, or with the unit that the app runs on
+  static bool IsBasketball();  // that edition has no play by hand
+  Q_INVOKABLE void Play();     // with the board, or with the unit that the app runs on
   Q_INVOKABLE void PlayByHand();
   Q_INVOKABLE void OpenSettings();
 

@@ -66,6 +66,8 @@ public:
   int InitScore = 0;
   int CurScore = 0;
   int Award_Coin = 0;
+  static constexpr double noPassTime = 2592000;
+  double finishGamePassTime = noPassTime;  // on the turn clock, at the latest dart of a game that is played for time
   bool isShowMPR = false;
   bool isSave2DB = true;
   bool IsDraw = false;

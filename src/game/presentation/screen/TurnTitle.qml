@@ -11,6 +11,7 @@ Item {
   required property GameScreenState screen
   property string note: rival?.name ?? GameWords.name(screen)
   property string roundName: Texts.round
+  property string heading: GameWords.round(screen, roundName)
   property bool hasRival  // the other of two sides stands at its end, where the column has no room for him
   readonly property SideState rival: hasRival ? screen.sides[screen.throwingSide ? 0 : 1] : null
   readonly property SideState side: screen.sides[screen.throwingSide]
@@ -36,7 +37,7 @@ Item {
     x: photo.visible ? photo.width + Theme.gap : 0
     height: row.lineHeight
     verticalAlignment: Text.AlignVCenter
-    text: GameWords.round(row.screen, row.roundName)
+    text: row.heading
     elide: Text.ElideNone
     font.pixelSize: row.isStacked ? Theme.body : Theme.heading
   }

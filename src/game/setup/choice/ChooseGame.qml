@@ -30,7 +30,7 @@ Arena {
 
     TabBar {
       objectName: "tabs"
-      perLine: 4
+      perLine: tabs.length === 5 ? 3 : 4  // none stands alone in its line
       between: 1.5 * Theme.gap
       tabs: choice.tabNames
       names: Array.from(choice.tabs).map(index => "tab" + index)
@@ -76,9 +76,9 @@ Arena {
     ButtonRow {
       Layout.topMargin: page.isCrowded ? Theme.gap : Theme.space
       Layout.fillWidth: true
-      texts: [Texts.howToPlay, Texts.quickStart]
-      names: ["howToPlay", "quickStart"]
-      onTapped: index => index ? choice.DoQuickStart() : choice.ShowHowToPlay()
+      texts: choice.hasRules ? [Texts.howToPlay, Texts.quickStart] : [Texts.quickStart]
+      names: choice.hasRules ? ["howToPlay", "quickStart"] : ["quickStart"]
+      onTapped: index => names[index] === "quickStart" ? choice.DoQuickStart() : choice.ShowHowToPlay()
 
       ToggleChip {
         objectName: "partyEngine"

@@ -6,6 +6,7 @@
 #include "game/setup/match/MatchSeries.h"
 #include "game/setup/seats/Seats.h"
 #include "players/UserMGR.h"
+#include "shell/GameTable.h"
 #include "shell/GlobalData.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/MessageBox.h"
@@ -42,7 +43,11 @@ QList<Game> GamesOf(int tab) {
   return list;
 }
 
+// The basketball edition always opens with its first game, and leaves the last choice of darts alone.
+bool IsRemembered(int tab) { return GameChoices::tabs[tab].edition == AppGameName::VYD; }
+
 bool IsOffered(const Game& game) {
+  if (GameChoices::tabs[game.tab].edition != Manager().appGameName) return false;
   if (GlobalData::Get().IsPartyPath()) return GameTypeHelper::HasPartyRule(game.type);
   return SceneChanger::HasScene(game.type, game.scene) && !(game.needsBoard && Manager().IsScoreBoardMode());
 }
@@ -91,10 +96,12 @@ void CreateGameParamController::ShowTabs() {
 
 void CreateGameParamController::setGameSelected_Title_index(int index) {
   if (NeedsAccount(index)) return OfferSignIn(this);
-  tab = Manager().last_vyd_play_gameTitle_index = tabs.value().contains(index) ? index : GameChoices::ZeroOne;
+  tab = tabs.value().contains(index) ? index : tabs.value().value(0).toInt();
   isMatch = Param().isMatchGame = tab == GameChoices::Match;
   SetMatchGameLeg(0);
   ShowGames();
+  if (!IsRemembered(tab)) return setGameSelected_index(0);
+  Manager().last_vyd_play_gameTitle_index = tab;
   setPlayerCount_index(Manager().last_vyd_play_playerCount_index);
   setGameSelected_index(Manager().last_vyd_play_gameSelect_indexs[tab]);
 }
@@ -112,7 +119,8 @@ void CreateGameParamController::setGameSelected_index(int index) {
   if (isMatch) return ChooseMatch(index);
   const QList<Game> list = GamesOf(tab);
   if (index < 0 || index >= list.size() || !IsOffered(list[index])) index = games.value().value(0).toMap()["index"].toInt();
-  game = Manager().last_vyd_play_gameSelect_index = Manager().last_vyd_play_gameSelect_indexs[tab] = index;
+  game = index;
+  if (IsRemembered(tab)) Manager().last_vyd_play_gameSelect_index = Manager().last_vyd_play_gameSelect_indexs[tab] = index;
 
   const Game& chosen = list[index];
   Param().SetGameType(0, chosen.type);
@@ -120,6 +128,7 @@ void CreateGameParamController::setGameSelected_index(int index) {
   gameName = chosen.Name();
   aims = QString(chosen.aims).split(' ', Qt::SkipEmptyParts);
   hasHardMode = chosen.hasHardMode && !isPartyPath;
+  hasRules = chosen.rulesText || GameTable::Of(chosen.type).rulesText;
   SetHard(false);
   ShowLineUp();
 }
@@ -138,6 +147,7 @@ void CreateGameParamController::ChooseMatch(int index) {
                   : LocalizationHelper::GameName(GAME_TYPE::MATCH_FRIENDLY);
   aims = QStringList();
   hasHardMode = false;
+  hasRules = true;
   SetHard(false);
   ShowLineUp();
 }

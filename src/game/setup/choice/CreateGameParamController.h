@@ -22,6 +22,7 @@ class CreateGameParamController : public Script {
   STATE(CreateGameParamController, bool, isTeams);
   STATE(CreateGameParamController, bool, hasHardMode);
   STATE(CreateGameParamController, bool, isHard);
+  STATE(CreateGameParamController, bool, hasRules);
   STATE(CreateGameParamController, bool, offersPartyPath);
   STATE(CreateGameParamController, bool, isPartyPath);  // the game is to run on the party engine, and goes into GlobalData
 

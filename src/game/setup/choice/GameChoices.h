@@ -1,19 +1,46 @@
 #pragma once
 #include <QVariantMap>
-#include "shell/GameTypes.h"
+#include "shell/GameTable.h"
 #include "shell/LocalizationHelper.h"
 
 // All that the choice of games can offer. An entry is shown once the app has a scene for it.
 namespace GameChoices {
 
 // The positions of tabs and line-ups, and of a game within its tab, are what GameMGR remembers.
-enum Tab { ZeroOne, Cricket, CountUp, BullHunter, Match, Practice, Party, TabCount };
+enum Tab {
+  ZeroOne,
+  Cricket,
+  CountUp,
+  BullHunter,
+  Match,
+  Practice,
+  Party,
+  ByTime,
+  Baskets,
+  ThreePoint,
+  Balls,
+  Shootout,
+  TabCount
+};
 
 struct TabEntry {
   int nameText;
   int columns;  // of its games
+  AppGameName edition = AppGameName::VYD;
 };
-constexpr TabEntry tabs[TabCount] = {{111, 4}, {277, 2}, {137, 1}, {142, 1}, {1023, 1}, {310, 2}, {311, 2}};
+constexpr auto basketball = AppGameName::Basketball;
+constexpr TabEntry tabs[TabCount] = {{111, 4},
+                                     {277, 2},
+                                     {137, 1},
+                                     {142, 1},
+                                     {1023, 1},
+                                     {310, 2},
+                                     {311, 2},
+                                     {1776, 3, basketball},
+                                     {137, 3, basketball},
+                                     {1777, 3, basketball},
+                                     {1778, 3, basketball},
+                                     {1779, 3, basketball}};
 
 struct Game {
   Tab tab;
@@ -31,7 +58,11 @@ struct Game {
 
   QString ObjectName() const { return *objectName ? objectName : GameTypeExtends::Name(type); }
   QString Name() const { return nameText ? LocalizationHelper::Text(nameText) : LocalizationHelper::GameName(type) + variant; }
-  QVariantMap Shown(int index) const { return {{"index", index}, {"name", Name()}, {"objectName", ObjectName()}}; }
+  // Where the games of a tab differ only in their length, that is all that their chips say.
+  QVariantMap Shown(int index) const {
+    const int lengthText = GameTable::Of(type).lengthText;
+    return {{"index", index}, {"name", lengthText ? LocalizationHelper::Text(lengthText) : Name()}, {"objectName", ObjectName()}};
+  }
 };
 
 constexpr auto cricketAims = "20 19 18 17 16 15 BULL";
@@ -83,6 +114,17 @@ constexpr Game games[] = {
     {.tab = Party, .type = GAME_TYPE::PARTY_SOCCER_PK, .needsBoard = true},
     {.tab = Party, .type = GAME_TYPE::PARTY_3_INLINE, .needsBoard = true},
     {.tab = Party, .type = GAME_TYPE::PARTY_SUPER_BULL, .aims = "BULL", .needsBoard = true},
+    {ByTime, GAME_TYPE::APP_Basketball_ScoreByTime_30S, "BULL"},
+    {ByTime, GAME_TYPE::APP_Basketball_ScoreByTime_45S, "BULL"},
+    {ByTime, GAME_TYPE::APP_Basketball_ScoreByTime_60S, "BULL"},
+    {Baskets, GAME_TYPE::APP_Basketball_CountUp_30S, "BULL"},
+    {Baskets, GAME_TYPE::APP_Basketball_CountUp_45S, "BULL"},
+    {Baskets, GAME_TYPE::APP_Basketball_CountUp_60S, "BULL"},
+    {ThreePoint, GAME_TYPE::APP_Basketball_3Point_60S, "BULL"},
+    {Balls, GAME_TYPE::APP_Basketball_Target_10Ball, "BULL"},
+    {Balls, GAME_TYPE::APP_Basketball_Target_20Ball, "BULL"},
+    {Balls, GAME_TYPE::APP_Basketball_Target_50Ball, "BULL"},
+    {Shootout, GAME_TYPE::APP_Basketball_Shootout_60S, "BULL"},
 };
 
 // The Match tab has these in place of games: the saved matches by their legs, and one to put together.

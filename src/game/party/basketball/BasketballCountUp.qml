@@ -1,0 +1,4 @@
+import Darts.Game
+
+BasketballScreen {
+}

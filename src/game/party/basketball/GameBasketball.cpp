@@ -1,0 +1,191 @@
+#include "game/party/basketball/GameBasketball.h"
+#include <numeric>
+#include "engine/Preferences.h"
+#include "game/framework/records/GameRecordMGR.h"
+#include "game/presentation/sound/GlobalPlaySoundsSystem.h"
+#include "shell/GameTable.h"
+#include "shell/LocalizationHelper.h"
+
+namespace {
+
+constexpr int timeText = 1792;
+
+// All in seconds.
+constexpr double lastBallsFlight = 0.6;
+constexpr double winnerSeconds = 8;
+constexpr double instant = 0.001;
+
+const QString scoreLine = QStringLiteral("SCORE");
+const QString timeLine = QStringLiteral("TIME");
+
+struct Ball : HitData {
+  double passSeconds = 0;
+};
+
+double TimeOf(const HitData& dart) { return static_cast<const Ball&>(dart).passSeconds; }
+bool HasTime(const GameRecord& record) { return record.finishGamePassTime < GameRecord::noPassTime; }
+
+}  // namespace
+
+GameBasketball::GameBasketball() {
+  CustomMaxRounds = 1;
+  winnerPanelSeconds = winnerSeconds;
+  for (const AwardKind& kind : awardKinds) activeAwards.Set(kind.award, false);
+}
+
+void GameBasketball::SetUp() {
+  rules = BasketballRules::Of(GameType);
+  MaxHit = rules.balls;
+  TimeOutSecondsForNextPlayer = rules.seconds;
+  customScores = {IsForTime() ? CustomScore{timeLine, timeText} : CustomScore{scoreLine, ResultText::points}};
+  modeName = LocalizationHelper::Text(GameTable::Of(GameType).nameText);
+  length = LocalizationHelper::Text(GameTable::Of(GameType).lengthText);
+}
+
+RecordPtr GameBasketball::MakeGameRecord(int) const { return std::make_shared<GameRecord>(GameType); }
+
+HitPtr GameBasketball::MakeHitData() const {
+  auto ball = std::make_shared<Ball>();
+  ball->passSeconds = passSecondsForNextPlayer();
+  return ball;
+}
+
+// ---- A turn.
+
+void GameBasketball::OnNextPlayer(int newIndex) {
+  Restart("LeadIn", LeadIn());
+  SportGame::OnNextPlayer(newIndex);
+}
+
+Steps GameBasketball::LeadIn() {
+  isLeadIn = true;
+  count = 0;
+  HoldDarts(true);
+  ResetTimeOutForNextPlayer();
+  co_await PlaySeconds(announcementSeconds);
+  co_await CountIn();
+  isLeadIn = false;
+  ResetTimeOutForNextPlayer();
+  HoldDarts(false);
+  GlobalPlaySoundsSystem::PlayOneShot("Whistle");
+  RefreshScreen();
+}
+
+bool GameBasketball::AcceptsKey(Key key) const { return !IsTurnOver() && SportGame::AcceptsKey(key); }
+
+void GameBasketball::Hit_Calculate(int hitIndex, HitData& hit) {
+  SportGame::Hit_Calculate(hitIndex, hit);
+  hit.score = hit.Row().isBull() ? rules.BasketValue(hitIndex, TimeOf(hit)) : 0;
+  GameRecord& record = CurrentRecord();
+  record.CurScore = record.TotalScore();
+  const HitData* latest = CurrentRound().LastValidHit();
+  record.finishGamePassTime = latest ? TimeOf(*latest) : GameRecord::noPassTime;
+}
+
+void GameBasketball::Hit_PlayEffect(int hitIndex, HitData& hit) {
+  SportGame::Hit_PlayEffect(hitIndex, hit);
+  emit ballShot(hit.score, rules.mode == BasketballRules::ThreePoint && rules.BasketValue(hitIndex, 0) > 1);
+}
+
+Steps GameBasketball::WaitForShows() {
+  PauseTimeOutForNextPlayer();
+  co_await PlaySeconds(lastBallsFlight);
+}
+
+Steps GameBasketball::PassDartsLeft() {
+  OnTimeoutForNextPlayer();
+  co_return;
+}
+
+void GameBasketball::OnTimeoutForNextPlayer() {
+  if (IsForTime()) CurrentRecord().finishGamePassTime = GameRecord::noPassTime;  // balls are left
+  GlobalPlaySoundsSystem::PlayOneShot("Buzzer");
+  FinishTurn();
+}
+
+void GameBasketball::FinishTurn() {
+  PauseTimeOutForNextPlayer();
+  if (HitData* last = CurrentRound().LastValidHit()) last->isGameFinish = true;
+  RefreshScreen();
+  if (IsLastTurn())
+    DoShowWiner();
+  else
+    Manager().DoNextPlayer(NextTurn().player);
+}
+
+// ---- The ranking.
+
+QList<int> GameBasketball::Ranked() const {
+  QList<int> order(Manager().GetGamePlayerCount());
+  std::iota(order.begin(), order.end(), 0);
+  std::ranges::stable_sort(order, [this](int first, int second) {
+    const GameRecord &a = *Manager().RecordOf(first), &b = *Manager().RecordOf(second);
+    return IsForTime() ? a.finishGamePassTime < b.finishGamePassTime : a.CompareTo(b) < 0;
+  });
+  if (!IsForTime()) std::ranges::reverse(order);  // so of equal records the later one leads
+  return order;
+}
+
+void GameBasketball::OnRanking() {
+  const Records records = GameRecordMGR::Inst()->GetGameRecordsByIndex();
+  Records ranked;
+  for (const int index : Ranked()) {
+    GameRecord& record = *ranked.emplace_back(records[index]);
+    record.setCustomScoreValue(scoreLine, QString::number(record.CurScore));
+    record.setCustomScoreValue(timeLine, HasTime(record) ? QString::number(record.finishGamePassTime, 'f', 1) : "-");
+  }
+  GameRecordMGR::Inst()->rankingRecords = std::move(ranked);
+}
+
+// ---- What is shown.
+
+void GameBasketball::RefreshScreen() {
+  SportGame::RefreshScreen();
+  screen.litFields = isLeadIn ? QStringList() : QStringList{"25", "BULL"};
+  ballsLeft = IsForTime() ? QStringLiteral("%1/%2").arg(MaxHit - DartsThrown()).arg(MaxHit) : QString();
+  ShowClock();
+  ShowRack();
+  ShowStanding();
+}
+
+// It stands until the next full second, so it shows what holds from an instant on.
+void GameBasketball::ShowClock() {
+  const double passed = passSecondsForNextPlayer() + instant;
+  seconds = IsForTime() ? int(passed) : std::max(0, rules.seconds - int(passed));
+  remaining = IsForTime() ? 1 - double(DartsThrown()) / MaxHit : double(seconds) / rules.seconds;
+  basketValue = rules.BasketValue(DartsThrown(), passed);
+}
+
+void GameBasketball::ShowRack() {
+  if (rules.mode != BasketballRules::ThreePoint) return;
+  constexpr int size = BasketballRules::ballsInARack;
+  const int index = std::min(DartsThrown(), MaxHit - 1) / size;
+  QList<int> balls;
+  for (int ball = index * size; ball < (index + 1) * size; ++ball)
+    balls << (ball < DartsThrown() ? 0 : rules.BasketValue(ball, 0));
+  rackNumber = index + 1;
+  rack = balls;
+}
+
+void GameBasketball::ShowStanding() {
+  const QString key = GameTypeExtends::Name(GameType);
+  QString name = Preferences::GetString(key + "_NAME");
+  int score = Preferences::GetInt(key);
+  QList<int> order = Ranked();
+  if (IsForTime() && !IsTurnOver() && !IsLastTurn()) {
+    std::ranges::sort(order);  // there are no times to compare yet
+  } else if (const int leader = Manager().RecordOf(order.first())->CurScore; !name.isEmpty() && leader > score) {
+    name = Manager().getOrderPlayer(order.first())->name();
+    score = leader;
+  }
+  standing = order;
+  bestName = name;
+  bestScore = score;
+}
+
+// The target game's figure of points and time: 12 points in 25 seconds are 12975.
+std::optional<QString> GameBasketball::LineUnderName(int side) const {
+  const GameRecord& record = RecordOfSide(side);
+  if (!IsForTime() || !HasTime(record)) return QString();
+  return QString::number(1000 * (record.CurScore + 1) - int(record.finishGamePassTime));
+}
