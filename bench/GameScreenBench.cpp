@@ -1,29 +1,30 @@
 #include <benchmark/benchmark.h>
+#include "board/input/DartTaker.h"
 #include "board/input/KeyMapMGR.h"
 #include "engine/Scenes.h"
-#include "game/framework/GameMGR.h"
 #include "pilot/Pilot.h"
 
 namespace {
 
 // From a dart's key to its finished picture of 1920x1080, drawn by the processor. The argument is the number of players.
-void DartOnTheGameScreen(benchmark::State& state) {
+void DartOnTheGameScreen(benchmark::State& state, const char* path) {
   Pilot& pilot = Pilot::Get();
   pilot.Start(Pilot::residentScene);
-  pilot.Do(QString("game ZEROONE_501 players=%1").arg(state.range(0)));
+  pilot.Do(QString("game ZEROONE_501 players=%1 %2").arg(state.range(0)).arg(path));
   const QString dart = KeyMapMGR::KeyCodeOfName("T20");
   for (auto _ : state) {
     state.PauseTiming();
-    GameMGR::Inst()->DoHit(KeyCode::back);
+    Service<DartTaker>::Get().DoHit(KeyCode::back);
     pilot.Wait(1);
     pilot.Shot();
     state.ResumeTiming();
-    GameMGR::Inst()->DoHit(dart);
+    Service<DartTaker>::Get().DoHit(dart);
     pilot.Shot();
   }
   pilot.Close();
 }
-BENCHMARK(DartOnTheGameScreen)->Arg(2)->Arg(4)->Iterations(200)->Unit(benchmark::kMillisecond);
+BENCHMARK_CAPTURE(DartOnTheGameScreen, local, "")->Arg(2)->Arg(4)->Iterations(200)->Unit(benchmark::kMillisecond);
+BENCHMARK_CAPTURE(DartOnTheGameScreen, party, "path=party")->Arg(2)->Arg(4)->Iterations(200)->Unit(benchmark::kMillisecond);
 
 void DartOnABareScene(benchmark::State& state) {
   Pilot& pilot = Pilot::Get();

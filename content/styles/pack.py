@@ -56,6 +56,8 @@ def pack(rows, folder, bundles):
 out = Path(sys.argv[1])
 packaged, added = (ASSETS / "texts/StoreItemList.csv").read_text(), (HERE / "SampleItems.csv").read_text()
 pack(packaged, out / "default", out / "default")
+for plain in sorted(HERE.glob("background_party_*")):  # in no store: the party path's profiles name them
+    write(out / "default/Background" / (plain.name + ".assetbundle"), bundle(plain))
 
 offered = pack(added, out / "sample", out / "sample/Android")
 lines = ["Sample content", "index,name,fileName,version,hash_Android,hash_IOS,CRC_Android,CRC_IOS,contentType,note"]

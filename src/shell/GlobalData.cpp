@@ -28,11 +28,6 @@ void GlobalValues::ChoosePartyGame(GAME_TYPE type, PLAYER_TYPE players) {
   SetBull(isFifty ? BULL::TYPE5050 : BULL::TYPE2550);
 }
 
-QUuid GlobalValues::GetGlobalIMatchGamePartyViewId(int index) const {
-  if (index < 0 || index >= IMatchGamePartyViewIdsList.size()) qWarning("Your index out of box");
-  return IMatchGamePartyViewIdsList.value(index);
-}
-
 void GlobalValues::ClearIMatchGameListAndQueue() {
   IMatchGameTypeList.clear();
   IMatchGameScoresWinnerList.clear();

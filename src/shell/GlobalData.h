@@ -75,11 +75,9 @@ struct GlobalValues {
   int SelectedIMatchGameNumber = 0;
   QList<GAME_TYPE> IMatchGameTypeList;
   QQueue<GAME_TYPE> IMatchGameTypeQueue;  // still to be played
-  QList<QUuid> IMatchGamePartyViewIdsList;
-  QStringList IMatchGameScoresWinnerList;
+  QList<int> IMatchGameScoresWinnerList;  // the side that has won each leg; the first seat is on side 0
 
-  QUuid GetGlobalIMatchGamePartyViewId(int index) const;
-  void ClearIMatchGameListAndQueue();  // the view ids stay
+  void ClearIMatchGameListAndQueue();
   static int ConvertIMatchLegsToInt(I_Match_Legs legs);
 
   // The party path's services. All six are settings of a deployment.

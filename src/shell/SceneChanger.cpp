@@ -124,3 +124,8 @@ void SceneChanger::ToPartyGame(GAME_TYPE type) {
   SetBoardMessages(InGamingMessage);
   SceneChangeCore::Load({partyGame}, {System, GameHost}, true);
 }
+
+void SceneChanger::ToPartyRanking() {
+  SetBoardMessages(NotInGamingMessage);
+  SceneChangeCore::Load({partyRanking}, {System, GameHost}, true);
+}

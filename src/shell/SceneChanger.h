@@ -52,10 +52,11 @@ public:
 
   // The party path, for the game that GlobalData has.
   static void ToGameSetting() { ToScene(SceneNames::partyPlayers); }
-  static void ToPlayerPlay();  // one to four players connect, beside a new host scene; the last two keep that
+  static void ToPlayerPlay();  // one to four players connect, beside a new host scene; order, game and ranking keep that
   static void ToQuickStart();
   static void ToPartyOrder();
   static void ToPartyGame(GAME_TYPE type);
+  static void ToPartyRanking();
 
   QString gameHost = SceneNames::GameHost;  // stays beside games; a series of games may put its own scene here
 

@@ -23,7 +23,9 @@ inline constexpr auto playerCustomization = "Profile/Customization";
 inline constexpr auto partyPlayers = "Party/PartyPlayers";
 inline constexpr auto offline_connect = "Party/PartyConnect";
 inline constexpr auto partyOrder = "Party/PartyOrder";
-inline constexpr auto partyGame = "Party/PlainGame";
+inline constexpr auto partyGame = "Party/PartyScreen";
+inline constexpr auto partyRanking = "Party/PartyRanking";
+inline constexpr auto partyMatchRanking = "Party/PartyMatchRanking";
 
 inline constexpr auto online_connect2 = "Lobby/OnlineConnect";
 inline constexpr auto onlineGameSelect = "Lobby/OnlineGameSelect";

@@ -291,6 +291,8 @@ TextSource {
   readonly property string notCounted: get(2004)
 
   // ---- Party game screens: 2076 to 2124.
+  readonly property string finalRound: get(2076)
+  readonly property string gameOver: get(431)
 
   // ---- Online play: 2126 to 2249.
 

@@ -10,6 +10,7 @@
 #include "party/protocol/PartyAdsorber.h"
 #include "party/protocol/PartyHost.h"
 #include "party/protocol/PartySlots.h"
+#include "party/views/PartyGame.h"
 #include "party/views/PartyInput.h"
 #include "party/views/PlayerSettingManager.h"
 #include "party/views/PriorityDoneHandler.h"
@@ -79,7 +80,7 @@ TEST_F(PartyRoadTest, BothPathsScoreAlike) {
     Play("game " + game + " names=Ann,Bob path=party");
     for (const QString& word : darts.split(' ')) {
       if (word == "|" && PartyInput::Inst()->canThrow) Play("dart OK");
-      Play("dart " + (word == "|" ? "OK" : word));
+      Play(word == "|" ? "until prompt ; dart OK ; until turnNotice" : "dart " + word);
     }
     EXPECT_EQ(State()["path"].toString(), "party");
     EXPECT_EQ(StateScores(), scores);
@@ -90,8 +91,8 @@ TEST_F(PartyRoadTest, BothPathsScoreAlike) {
 
 TEST_F(PartyRoadTest, ADartIsInTheRecordAtOnceAndLeavesItWhenTakenBack) {
   using Counter = GamePlayerInfomation::AwardCounter;
-  Play("game ZEROONE_501 path=party players=4 ; dart OK OK");
-  for (const char* name : {"S20", "T20", "T19"}) PartyInput::Inst()->DoHit(KeyMapMGR::KeyCodeOfName(name));
+  Play("game ZEROONE_501 path=party players=4 ; dart OK OK ; until turnNotice");
+  for (const char* name : {"S20", "T20", "T19"}) PartyGame::Inst()->DoHit(KeyMapMGR::KeyCodeOfName(name));
   EXPECT_EQ(Player(1).Score, 364);
   EXPECT_EQ(Player(1).Game->Records->first().Location, LOCATION::NUMBER_19_TRIPLE);
   EXPECT_THAT(Player(1).Awards(), ElementsAre(Counter{AWARD::LOWTON, 1}, Counter{AWARD::NONE, 2}));
@@ -100,11 +101,12 @@ TEST_F(PartyRoadTest, ADartIsInTheRecordAtOnceAndLeavesItWhenTakenBack) {
   EXPECT_THAT(Player(1).Awards(), ElementsAre(Counter{AWARD::NONE, 2}));
   EXPECT_EQ(Player(0).Game->Records->size(), 3);
   EXPECT_EQ(AwardHandler::GetRank(1), 0);
-  Play("dart S1 OK OK OK OK OK ; expect-state thrower 0 ; expect-state round 2");
+  Play("dart S1 OK ; until turnNotice ; dart OK OK ; until turnNotice ; dart OK OK");
+  Play("expect-state thrower 0 ; expect-state round 2");
 }
 
 TEST_F(PartyRoadTest, AStillPartyRestsAndDrawsNothing) {
-  Play("game ZEROONE_501 path=party players=4 ; wait 2");
+  Play("game ZEROONE_501 path=party players=4 ; wait 8");
   int ticks = 0;
   Remoting::Lifetime counting;
   PartyHost::Inst()->TickEvent.Add(counting, [&] {
@@ -138,7 +140,7 @@ TEST_F(PartyRoadTest, TheKeypadsCodesCountInPartyGamesOnly) {
   Play(
       "game ZEROONE_501 path=party ; keypad 154 33 0 81 7 34 155 48 ; expect-state players.0.score 421 ; expect-state thrower 1");
   Device::Get().simulated->model = "PIPO N7";
-  Play("keypad 81 ; expect-state players.1.score 471 ; keypad 135");
+  Play("until turnNotice ; keypad 81 ; expect-state players.1.score 471 ; keypad 135");
   ASSERT_TRUE(MessageBox::OnScreen());
   EXPECT_TRUE(MessageBox::OnScreen()->message.contains("stuck"));
 }
@@ -151,7 +153,9 @@ TEST_F(PartyRoadTest, TheCoinKeyIsAnUnknownSignal) {
 }
 
 TEST_F(PartyRoadTest, ALateMissDoesNotCountForTheNextPlayer) {
-  Play("game ZEROONE_501 path=party ; board Tern ; dart S1 S1 S1 ; board 09 FF 00 ; tap lamp ; wait 2 ; expect-state thrower 1");
+  Play("game ZEROONE_501 path=party ; board Tern ; dart S1 S1 S1 ; until prompt ; board 09 FF 00 ; tap promptNext");
+  PartyGame::Inst()->HideNotices();
+  Play("wait 2 ; expect-state thrower 1");
   EXPECT_TRUE(State()["darts"].toArray().isEmpty());
 }
 
@@ -171,7 +175,7 @@ TEST_F(PartyRoadTest, ConsoleCommandsComeAndGoWithTheirInterfaces) {
   Type("Back");
   EXPECT_EQ(StateScores(), "403 451");
 
-  Play("tap back ; until chooseGame");
+  Play("tap menu ; tap EXITGAME ; tap SUBMIT ; until chooseGame");
   EXPECT_FALSE(Client::Instance());
   for (const char* name : {"HitT20", "Hit", "ok", "Round", "Quit"}) EXPECT_FALSE(HasCommand(name)) << name;
   Remoting::Log::WriteInfo("still heard");
@@ -242,7 +246,9 @@ TEST_F(PartyRoadTest, TheOrderScreenFollowsAnotherPlayerIntoTheGame) {
     priority->ChangeOrder({priority->DefaultOrder()[1], priority->DefaultOrder()[0]});
     priority->PlayGame();
   });
-  Play("until partyGame ; dart T20 BACK S1 ; expect-state players.1.score 300 ; expect-state thrower 1 ; expect-state round 1");
+  Play(
+      "until partyGame ; wait 0.5 ; dart T20 BACK S1 ; expect-state players.1.score 300 ; expect-state thrower 1 ; expect-state "
+      "round 1");
 }
 
 TEST_F(PartyRoadTest, AnAutomaticTossStartsTheGame) {

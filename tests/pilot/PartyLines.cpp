@@ -4,6 +4,7 @@
 #include "party/protocol/AwardHandler.h"
 #include "party/protocol/GameRecordExtension.h"
 #include "party/protocol/PartySlots.h"
+#include "party/views/PartyGame.h"
 #include "party/views/PartyInput.h"
 #include "pilot/GameSetting.h"
 #include "shell/GlobalData.h"
@@ -49,6 +50,9 @@ const GamePath party("party", [](Pilot& pilot, GAME_TYPE type, GamePath::Setting
   GlobalValues& data = GlobalData::Get();
   data.ScoreBoardMode = GlobalData::Score_Board_Mode(choice("entry", {"board", "hand"}, 0));
   data.InBullScore = GlobalData::In_Bull_Score(choice("bull", {"2550", "5050"}, 1));
+  data.SwitchRoundMode = GlobalData::Swtich_Round_Mode(choice("prompt", {"0", "2", "4", "6", "8", "10"}, 0));
+  const bool keepsIntro = settings.take("intro") == "on";
+  data.ClearIMatchGameListAndQueue();
   data.ChoosePartyGame(type, PLAYER_TYPE(choice("players", {"1", "2", "3", "4"}, 1)));
   SetUpSeats(type, settings);
   if (!settings.isEmpty()) Pilot::Fail("a party game has no setting " + settings.firstKey());
@@ -56,6 +60,8 @@ const GamePath party("party", [](Pilot& pilot, GAME_TYPE type, GamePath::Setting
   SceneChanger::ToQuickStart();
   if (!pilot.WaitFor([] { return SceneChanger::IsIdle() && PartyInput::Inst() && PartyInput::Inst()->canThrow; }))
     Pilot::Fail("the game didn't start");
+  pilot.Frame();
+  if (!keepsIntro) PartyGame::Inst()->HideNotices();
   pilot.Frame();
 });
 
@@ -68,14 +74,11 @@ const PilotLine keypad("keypad", [](Pilot& pilot, const PilotWords& codes) {
 
 QJsonObject StateOf(const GamePlayerInfomation& slot) {
   const auto rounded = [](double average) { return std::round(average * 100) / 100; };
-  const qsizetype darts = slot.Game->Records->size();
-  int marks = 0;
-  for (const Data::Record& dart : *slot.Game->Records) marks += dart.HitMark;
   const bool isKnockedOut = GameTypeHelper::IsBullHunter(slot.Game->Type) && AwardHandler::Inst()->HasFinished(slot.PartyId);
   return {{"name", slot.Profile().NickName},
           {"score", slot.Score},
           {"ppd", rounded(Data::GameRecordExtension::PPD(*slot.Game))},
-          {"mpr", darts ? rounded(3.0 * marks / darts) : 0},
+          {"mpr", GameTypeHelper::IsCricket(slot.Game->Type) ? rounded(PartyDarts::Average(slot)) : 0},
           {"state", isKnockedOut ? "OUT" : "ALIVE"}};
 }
 
@@ -98,6 +101,6 @@ const PilotState state([](QJsonObject& json) {
   if (!ranking.isEmpty()) json["ranking"] = ranking;
 });
 
-const PilotWayOut runningGame([] { return PartyInput::Inst() && PartyInput::Inst()->IsGameRunning(); });
+const PilotWayOut runningGame([] { return PartyGame::Inst() != nullptr; });
 
 }  // namespace

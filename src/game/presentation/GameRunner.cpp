@@ -15,6 +15,10 @@ constexpr double usualFilmDelay = 1.5;
 constexpr double awardBeforeFilm = 1;
 constexpr double longestFilmPreparation = 3;
 constexpr double promptDelayAfterFilm = 0.5;
+constexpr double firstBustStage = 0.8;
+constexpr double secondBustStage = 2.2;
+constexpr double beforeFirstMark = 0.4;
+constexpr double betweenMarks = 0.6;
 constexpr double promptLead = 0.1;
 constexpr double lookBehindCover = 0.1;
 
@@ -105,6 +109,26 @@ void GameRunner::ShowHold(bool holds) {
 
 // ---- After it.
 
+void GameRunner::ShowBust() { StartSteps("ShowBurstEffect", ShowBurstEffect()); }
+
+Steps GameRunner::ShowBurstEffect() {
+  screen.bustStage = 1;
+  co_await Seconds{firstBustStage};
+  screen.bustStage = 2;
+  co_await Seconds{secondBustStage};
+  screen.bustStage = 0;
+}
+
+void GameRunner::ShowBigMarks(const QList<int>& marks) { StartSteps("OpenBigMarks", OpenBigMarks(marks)); }
+
+Steps GameRunner::OpenBigMarks(QList<int> marks) {
+  for (int dart = 0; dart < marks.size(); ++dart) {
+    co_await Seconds{dart == 0 ? beforeFirstMark : betweenMarks};
+    screen.bigMarks = marks.first(dart + 1);
+    GlobalPlaySoundsSystem::PlayOneShot("Mark5Sound");
+  }
+}
+
 void GameRunner::AnnounceAward(const QString& award) {
   screen.award = award;
   isWillPlayAwardAnimation = true;
@@ -161,6 +185,11 @@ void GameRunner::StopShows() {
   delaySecond_PlayAwardAnimation = usualFilmDelay;
   screen.isPromptShown = false;
   screen.award = QString();
+  StopSteps("OpenBigMarks");
+  screen.bigMarks = QList<int>();
+  if (screen.bustStage != 0) GlobalPlaySoundsSystem::StopBust();
+  StopSteps("ShowBurstEffect");
+  screen.bustStage = 0;
 }
 
 void GameRunner::StopAllShows() {

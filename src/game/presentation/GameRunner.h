@@ -64,6 +64,8 @@ protected:
 
   // ---- The shows after it. Wait for film and prompt in steps named "EndTurn": StopShows ends these.
 
+  void ShowBust();
+  void ShowBigMarks(const QList<int>& marks);  // one after the other
   void AnnounceAward(const QString& award);
   Steps PlayAwardVideo(std::shared_ptr<const UserInfo> thrower);
   void HideAwardVideo();
@@ -82,6 +84,8 @@ private:
   Steps RunStartShow();
   void EndStartShow();
   Steps AnnounceNextPlayer();
+  Steps ShowBurstEffect();
+  Steps OpenBigMarks(QList<int> marks);
   void SetTurnNotice(bool isDue);
 
   Stopwatch playClock;

@@ -59,14 +59,15 @@ class GameScreenState : public QObject {
   STATE(GameScreenState, QList<int>, targetRings);     // Scram, of this turn's darts: 1 to 3 on a target, else 0
 
   // What lies over it for a while.
-  STATE(GameScreenState, bool, isCovered);          // by the menu, a panel or a dialog: what moves by the clock stands still
-  STATE(GameScreenState, bool, isStartShown);       // 3 s, or until the first key
-  STATE(GameScreenState, bool, isNextPlayerShown);  // 3.3 s
-  STATE(GameScreenState, bool, isTurnNoticeShown);  // "throw your darts", from then until the first key
-  STATE(GameScreenState, int, bustStage);           // 1 for 0.8 s, then 2 for 2.2 s; else 0
-  STATE(GameScreenState, int, calledScore);         // the caller's picture shows it; 0: no call
-  STATE(GameScreenState, QString, award);           // its name, from the dart that earned it to the end of the turn
-  STATE(GameScreenState, bool, isAwardShown);       // from a second before its film
+  STATE(GameScreenState, bool, isCovered);           // by the menu, a panel or a dialog: what moves by the clock stands still
+  STATE(GameScreenState, bool, isStartShown);        // 3 s, or until the first key
+  STATE(GameScreenState, bool, isNextPlayerShown);   // 3.3 s
+  STATE(GameScreenState, bool, isFinalRoundCalled);  // his card says that this round is the last
+  STATE(GameScreenState, bool, isTurnNoticeShown);   // "throw your darts", from then until the first key
+  STATE(GameScreenState, int, bustStage);            // 1 for 0.8 s, then 2 for 2.2 s; else 0
+  STATE(GameScreenState, int, calledScore);          // the caller's picture shows it; 0: no call
+  STATE(GameScreenState, QString, award);            // its name, from the dart that earned it to the end of the turn
+  STATE(GameScreenState, bool, isAwardShown);        // from a second before its film
   STATE(GameScreenState, bool, isAwardFilmShown);
   Q_PROPERTY(VideoPlayer* awardFilm MEMBER awardFilm CONSTANT)
   STATE(GameScreenState, bool, isPromptShown);  // "remove your darts"

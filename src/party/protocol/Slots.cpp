@@ -8,6 +8,11 @@
 namespace {
 
 constexpr auto defaultStyle = "Default";
+constexpr std::pair<const char*, const char*> plainBackgrounds[] = {{"DynamicBG1_Rain.mp4", "party_rain"},
+                                                                    {"DynamicBG2_Sakura.mp4", "party_sakura"},
+                                                                    {"DynamicBG3_Firefly.mp4", "party_firefly"},
+                                                                    {"DynamicBG4_Dandelion.mp4", "party_dandelion"},
+                                                                    {"DynamicBG5_Ninja.mp4", "party_ninja"}};
 constexpr int zeroOneHandicaps[] = {120, 250, 350, 450, 550, 650, 750};
 constexpr int cricketHandicap = 200;
 constexpr int countUpHandicap = 540;
@@ -57,6 +62,10 @@ void LocalPlayerInfomation::SetHandicap(GAME_TYPE type, int points) {
   (GameTypeHelper::IsCricket(type) ? CricketYieldScore : YieldScore) = std::clamp(points, 0, MaxHandicap(type));
 }
 
+Remoting::Value<bool> LocalPlayerInfomation::UploadRecords(const Data::GameRecord& game) const {
+  return IsValid() && ProfileHandler ? ProfileHandler->UploadRecord(game) : Remoting::Value<bool>(false);
+}
+
 void GamePlayerInfomation::Begin(const QUuid& id, GAME_TYPE type) {
   PartyId = id;
   Game = {.Type = type, .Records = QList<Data::Record>()};
@@ -97,6 +106,8 @@ QString GamePlayerInfomation::GetAwardMovieStyleFolderName() const {
 }
 
 QString GamePlayerInfomation::GetBackgroundMovieName() const {
+  for (const auto& [film, style] : plainBackgrounds)
+    if (Profile().Background == film) return style;
   const BundlePtr found = AssetBundleMGR::BackgroundOf(Profile().Background);
   return found && found != AssetBundleMGR::BackgroundOf(defaultStyle) ? Profile().Background : defaultStyle;
 }

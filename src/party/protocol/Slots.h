@@ -3,10 +3,12 @@
 #include "engine/Pictures.h"
 #include "party/protocol/Records.h"
 #include "remoting/Event.h"
+#include "remoting/objects/Value.h"
 
 namespace Data {
 class IPlayer;
-}
+class IProfileHandler;
+}  // namespace Data
 
 // One player of the party path: his profile and his picture. Until he has a profile he is "Player" and his number.
 class PlayerInfomation {
@@ -42,6 +44,9 @@ public:
   // The one of the two below that serves this game, within its limit.
   int Handicap(GAME_TYPE type) const;
   void SetHandicap(GAME_TYPE type, int points);
+
+  Remoting::Value<bool> UploadRecords(const Data::GameRecord& game) const;  // false at once without account or service
+  std::shared_ptr<Data::IProfileHandler> ProfileHandler;
 
   int YieldScore = 0;
   int CricketYieldScore = 0;

@@ -1,19 +1,13 @@
 #include "party/views/PartyInput.h"
 #include "board/input/GMToolController.h"
-#include "board/input/KeyMapMGR.h"
-#include "party/protocol/AwardHandler.h"
 #include "party/protocol/Client.h"
 #include "party/protocol/PartyAdsorber.h"
 #include "party/protocol/PartyHost.h"
 #include "remoting/console/CommandHandler.h"
-#include "shell/LocalizationHelper.h"
-#include "shell/MessageBox.h"
 
 namespace {
 
 using enum LOCATION;
-
-enum TextId { textFailed = 312, textClose = 379, textUnknownSignal = 425 };
 
 constexpr std::pair<const char*, LOCATION> hitCommands[] = {
     {"HitT19", NUMBER_19_TRIPLE},          {"HitDouble25", NUMBER_25_DOUBLE},     {"HitSingle25", NUMBER_25_ONE},
@@ -38,8 +32,6 @@ PartyInput::~PartyInput() {
 }
 
 void PartyInput::Wake() {
-  Service<DartTaker>::Provide(this, this);
-  Service<RunningGame>::Provide(this, this);
   command = Remoting::CommandHandler::Inst()->table;
   command->Register("ok", [this] { PressNext(); });
 
@@ -47,9 +39,8 @@ void PartyInput::Wake() {
     Hands& own = *hands.emplace_back(std::make_unique<Hands>());
     own.archer.EnableEvent.Add(this, [this](bool isHeld) { OnArcher(isHeld); });
     own.changer.EnableEvent.Add(this, [this](bool isHeld) { canChange = isHeld; });
-    own.controller.EnableEvent.Add(this, [this](bool isHeld) {
+    own.controller.EnableEvent.Add(this, [](bool isHeld) {
       if (isHeld) GMToolController::Inst()->DropHeldMiss();
-      hasControl = isHeld;
     });
     Remoting::Distributor& distributor = Client::Find(index)->Distributor;
     own.controller.Attach(distributor);
@@ -78,21 +69,3 @@ bool PartyInput::PressNext() { return ChangePPl() || Call(&Hands::archer, &Data:
 bool PartyInput::ChangePPl() { return Call(&Hands::changer, &Data::IPartyChanger::Change); }
 bool PartyInput::BackDarts() { return Call(&Hands::controller, &Data::IPartyController::Back); }
 bool PartyInput::BounceOut() { return Call(&Hands::controller, &Data::IPartyController::BounceOut); }
-
-bool PartyInput::IsGameRunning() const { return AwardHandler::Inst() && AwardHandler::Inst()->Ranks().isEmpty(); }
-
-bool PartyInput::DoHit(const QString& keyCode) {
-  const KeyMap* key = KeyMapMGR::GetKeyMapObjByKeyCode(keyCode);
-  if (!key || key->isStuck()) return false;
-  if (key->isOK()) return PressNext();
-  if (key->isBack()) return BackDarts();
-  if (key->kind != KeyMap::Kind::Coin) return Hit(key->location);
-  ShowUnknownKey(keyCode);
-  return false;
-}
-
-void PartyInput::ShowUnknownKey(const QString& keyCode) {
-  const QString message = QString("%1(%2).").arg(LocalizationHelper::Text(textUnknownSignal)).arg(keyCode.toInt(nullptr, 16));
-  MessageBox::Remove(unknownKeyBox);
-  unknownKeyBox = MessageBox::ShowConfirm(LocalizationHelper::Text(textFailed), message, LocalizationHelper::Text(textClose));
-}

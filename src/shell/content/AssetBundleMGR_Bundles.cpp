@@ -89,6 +89,7 @@ BundlePtr AssetBundleMGR::getAssetBundle(const QString& fileName) {
   }
   const auto has = [&](const char* marker) { return fileName.contains(marker, Qt::CaseInsensitive); };
   if (has("effect_")) return DefaultOf(Player_Effect);
+  if (has("background_party_") && QFileInfo::exists(Packaged(fileName))) return LoadAndCheckAssetbundle(fileName);
   if (has("background_")) return DefaultOf(Player_Background);
   return has("AdsPanel") ? LoadAndCheckAssetbundle(fileName) : nullptr;
 }

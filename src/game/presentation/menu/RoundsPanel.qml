@@ -28,7 +28,10 @@ Arena {
     width: parent.width
     height: Math.min(parent.height, headHeight + rows.length * Theme.touch)
     heads: [Texts.round, "1", "2", "3", Texts.total]
-    shares: [2, 2, 2, 2, 3]
+    readonly property bool isInWords: Array.from(rows).some(row => row[1].includes("/"))  // "2M / T20 (sealed)"
+    shares: isInWords ? [2.4, 4, 4, 4, 2.4] : [2, 2, 2, 2, 3]
+    named: isInWords ? 4 : 1
+    wraps: isInWords
     litFrom: 90
   }
 }

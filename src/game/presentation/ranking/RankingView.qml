@@ -14,7 +14,7 @@ Arena {
   property alias nobody: lamp.nobody  // what the lamp says without winners
   property int winnerColor
   property alias action: lamp.action
-  property string shareText
+  property string shareText  // without one there are no buttons: the lamp is the only way on
   property alias face: face.data  // what the lamp says in place of game and winner
   default property alias table: own.data
   signal wentOn
@@ -77,6 +77,7 @@ Arena {
     }
     ButtonRow {
       Layout.fillWidth: true
+      visible: view.shareText !== ""
       texts: [Texts.newGame, view.shareText]
       names: ["leave", "share"]
       sound: ""

@@ -30,7 +30,8 @@ Item {
 
     Words {
       x: Theme.portrait ? parent.width - width : 0
-      text: Texts.round + " " + card.screen.round
+      objectName: "roundBanner"
+      text: card.screen.isFinalRoundCalled ? Texts.finalRound : Texts.round + " " + card.screen.round
       color: Theme.ink
       font.pixelSize: Theme.heading
     }

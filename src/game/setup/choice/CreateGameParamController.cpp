@@ -53,7 +53,7 @@ bool IsOffered(const Game& game) {
 }
 
 bool IsTabOffered(int tab) {
-  if (tab == GameChoices::Match) return IsTabOffered(GameChoices::ZeroOne) && !GlobalData::Get().IsPartyPath();
+  if (tab == GameChoices::Match) return IsTabOffered(GameChoices::ZeroOne);
   return std::ranges::any_of(GamesOf(tab), IsOffered);
 }
 
@@ -154,7 +154,7 @@ void CreateGameParamController::ChooseMatch(int index) {
 
 void CreateGameParamController::SetMatchGameLeg(int legs) {
   Param().iSelectedQuickStartLegs = legs;
-  MatchSeries::SetLegs(Param().getQuickStartMatchGameLegs());
+  MatchSeries::SetLegs(MatchSeries::Playable(Param().getQuickStartMatchGameLegs()));
   matchLegs = MatchSeries::Shown(Param().gameTypes);
 }
 
@@ -164,7 +164,7 @@ void CreateGameParamController::setPlayerCount_index(int index) {
   const GameChoices::LineUp chosen = GameChoices::lineUps[index];
   Param().SetPlayerCount(chosen.players);
   Param().gameZizOravType =
-      chosen.isTeams && !isPartyPath ? GAME_VYD_PLAY_TYPE::VYD_PLAY_2V2 : GAME_VYD_PLAY_TYPE::VYD_PLAY_SINGLE;
+      chosen.isTeams && (!isPartyPath || isMatch) ? GAME_VYD_PLAY_TYPE::VYD_PLAY_2V2 : GAME_VYD_PLAY_TYPE::VYD_PLAY_SINGLE;
   ShowLineUp();
 }
 
@@ -177,7 +177,7 @@ void CreateGameParamController::ShowLineUp() {
     const GameChoices::LineUp entry = GameChoices::lineUps[index];
     if (entry.players == players && entry.isTeams == isTeams) lineUp = index;
     const bool isAllowed = GameTypeExtends::Allows(type).LineUp(entry.players, entry.isTeams);
-    if (!isAllowed || (entry.isTeams && isPartyPath)) refused << index;
+    if (!isAllowed || (entry.isTeams && isPartyPath && !isMatch)) refused << index;
   }
   refusedLineUps = refused;
 }
@@ -193,26 +193,26 @@ void CreateGameParamController::ShowHowToPlay() {
       gameName, chosen.rulesText ? LocalizationHelper::Text(chosen.rulesText) : LocalizationHelper::GameRules(chosen.type));
 }
 
-void CreateGameParamController::ChoosePartyGame() const {
-  GlobalData::Get().ChoosePartyGame(Param().GetGameType(0), PLAYER_TYPE(players - 1));
+void CreateGameParamController::StartOnPartyPath(bool isQuickStart) const {
+  if (!SceneChanger::IsIdle()) return;  // a second tap would take a second leg from the queue
+  GlobalValues& chosen = GlobalData::Get();
+  chosen.ChoosePartyGame(Param().GetGameType(0), isTeams ? PLAYER_TYPE::TWO_VS_TWO : PLAYER_TYPE(players - 1));
+  Manager().isQuickStart = chosen.IsQuickStart = isQuickStart;
+  if (isMatch && (Param().gameTypes.isEmpty() || Param().b2EditMatchGameSetting)) return SceneChanger::ToMatch();
+  MatchSeries::TakeNextGame();
+  MatchSeries::StartOnPartyPath();
 }
 
 void CreateGameParamController::DoNext(bool b2EditMatchGameSetting) {
-  if (isPartyPath) {
-    ChoosePartyGame();
-    return SceneChanger::ToGameSetting();
-  }
   Manager().isQuickStart = false;
   Param().b2EditMatchGameSetting = b2EditMatchGameSetting;
+  if (isPartyPath) return StartOnPartyPath(false);
   if (isMatch && (Param().gameTypes.isEmpty() || b2EditMatchGameSetting)) return SceneChanger::ToMatch();
   SceneChanger::ToSelectPlayers();
 }
 
 void CreateGameParamController::DoQuickStart() {
-  if (isPartyPath) {
-    ChoosePartyGame();
-    return SceneChanger::ToQuickStart();
-  }
+  if (isPartyPath) return StartOnPartyPath(true);
   Manager().isQuickStart = true;
   UserMGR::Inst()->ResetStandaloneLocalUser();
   Seats::FitRobots(Param());

@@ -46,5 +46,5 @@ private:
   void ChooseMatch(int index);
   void SetMatchGameLeg(int legs);
   void ShowLineUp();
-  void ChoosePartyGame() const;
+  void StartOnPartyPath(bool isQuickStart) const;
 };

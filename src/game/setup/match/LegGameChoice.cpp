@@ -3,6 +3,10 @@
 #include "game/setup/choice/GameChoices.h"
 #include "shell/GlobalData.h"
 
+static bool IsOffered(GAME_TYPE game) {
+  return GlobalData::Get().IsPartyPath() ? GameTypeHelper::HasPartyRule(game) : CreateGameParam::IsLegGame(game);
+}
+
 void LegGameChoice::Start() {
   QStringList names;
   for (int index = 0; index < GameChoices::Match; ++index) names << LocalizationHelper::Text(GameChoices::tabs[index].nameText);
@@ -15,7 +19,7 @@ void LegGameChoice::Start() {
 void LegGameChoice::ShowTab(int index) {
   QVariantList shown;
   for (const GameChoices::Game& game : GameChoices::games)
-    if (game.tab == index && CreateGameParam::IsLegGame(game.type)) shown << game.Shown(int(game.type));
+    if (game.tab == index && IsOffered(game.type)) shown << game.Shown(int(game.type));
   tab = index;
   games = shown;
 }
@@ -27,6 +31,6 @@ void LegGameChoice::Mark(GAME_TYPE game) {
 }
 
 void LegGameChoice::SetGameType(int type) {
-  if (CreateGameParam::IsLegGame(GAME_TYPE(type))) Mark(GAME_TYPE(type));
+  if (IsOffered(GAME_TYPE(type))) Mark(GAME_TYPE(type));
   Fill(GAME_TYPE(marked.value()));
 }

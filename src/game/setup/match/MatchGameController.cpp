@@ -55,7 +55,7 @@ void MatchGameController::Start() {
 }
 
 void MatchGameController::SetStrip(Legs games, int firstSlot) {
-  strip = std::move(games);
+  strip = MatchSeries::Playable(std::move(games));
   const qsizetype next = strip.indexOf(MatchSeries::empty, firstSlot);
   GlobalData::Get().IMatchLegs = GlobalData::I_Match_Legs(strip.size() / 2);
   GlobalData::Get().SelectedIMatchGameNumber = int(next < 0 ? strip.size() : next);
@@ -113,7 +113,9 @@ void MatchGameController::ToNext() {
 
   MatchSeries::TakeNextGame();
   if (strip.size() == 1) GlobalData::Get().IMatchGameMode = GlobalData::I_Match_Game_Mode::MatchGameModeFinalGame;
-  if (GameMGR::Inst()->isQuickStart)
+  if (GlobalData::Get().IsPartyPath())
+    MatchSeries::StartOnPartyPath();
+  else if (GameMGR::Inst()->isQuickStart)
     GameMGR::Inst()->DoStartGame();
   else
     SceneChanger::ToSelectPlayers();

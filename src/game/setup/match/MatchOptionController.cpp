@@ -4,6 +4,7 @@
 #include "game/framework/GameMGR.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 #include "game/setup/choice/GameChoices.h"
+#include "game/setup/match/MatchSeries.h"
 #include "shell/GlobalData.h"
 #include "shell/SceneChanger.h"
 
@@ -35,6 +36,7 @@ void MatchOptionController::Fill(GAME_TYPE game) {
 void MatchOptionController::ToFinalGame() {
   if (gameName.value().isEmpty() || !SceneChanger::IsIdle()) return;
   const auto game = GAME_TYPE(marked.value());
+  if (GlobalData::Get().IsPartyPath()) return MatchSeries::StartPartyFinal(game);
   GlobalData::Get().GameType = game;
   GlobalData::Get().IMatchGameMode = GlobalData::I_Match_Game_Mode::MatchGameModeFinalGame;
 

@@ -1,18 +1,8 @@
 import QtQuick
 import Darts.Game.Setup
 
-// The scene between the legs of a local match, and after its last.
-MatchRankingView {
-  sides: match.sides
-  legs: match.legs
-  isWon: match.isWon
-  isWinnerShown: match.isWinnerShown
-  onWentOn: match.ToNextGame()
-  onPlayAgainAsked: match.DoPlayAgain()
-  onWentBack: match.ToGameSelect()
-  onHomeAsked: match.ToMain()
-
-  MatchRankingController {
-    id: match
+// The ranking of a local match.
+MatchRankingScreen {
+  match: MatchRankingController {
   }
 }

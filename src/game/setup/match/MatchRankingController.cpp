@@ -30,14 +30,6 @@ QVariantMap SideOf(int side) {
   return {{"color", Manager().ColorOf(Manager().ThrowerOf(side, 0))}, {"players", cards}};
 }
 
-void LeaveFor(void (*screen)()) {
-  if (!SceneChanger::IsIdle()) return;
-  MatchGameRankingBtnController::HandOverLeg();
-  MatchGameRankingBtnController::ClearMatchGameData();
-  Manager().isQuickStart = false;
-  screen();
-}
-
 }  // namespace
 
 void MatchRankingController::Wake() {
@@ -73,7 +65,7 @@ Steps MatchRankingController::ShowWiner() {
 
 void MatchRankingController::ToNextGame() {
   if (!SceneChanger::IsIdle()) return;
-  MatchGameRankingBtnController::HandOverLeg();
+  HandOverLeg();
   const int before = Manager().curGameIndex;
   Manager().DoNextGame();
   if (Manager().curGameIndex != before) MatchSeries::TakeNextGame();
@@ -81,9 +73,19 @@ void MatchRankingController::ToNextGame() {
 
 void MatchRankingController::DoPlayAgain() {
   if (!SceneChanger::IsIdle() || !Manager().getGameParam().isMatchGame) return;
-  MatchGameRankingBtnController::HandOverLeg();
+  HandOverLeg();
   Manager().PlayMatchAgain();
   MatchSeries::SetLegs(Manager().getGameParam().gameTypes);
+}
+
+void MatchRankingController::HandOverLeg() { MatchGameRankingBtnController::HandOverLeg(); }
+
+void MatchRankingController::LeaveFor(void (*screen)()) {
+  if (!SceneChanger::IsIdle()) return;
+  HandOverLeg();
+  MatchGameRankingBtnController::ClearMatchGameData();
+  Manager().isQuickStart = false;
+  screen();
 }
 
 void MatchRankingController::ToGameSelect() { LeaveFor(SceneChanger::ToGameSelect); }

@@ -11,15 +11,17 @@ class MatchRankingController : public Script {
   STATE(MatchRankingController, bool, isWinnerShown);
 
 public:
-  Q_INVOKABLE void ToNextGame();
-  Q_INVOKABLE void DoPlayAgain();
+  Q_INVOKABLE virtual void ToNextGame();
+  Q_INVOKABLE virtual void DoPlayAgain();
   Q_INVOKABLE void ToGameSelect();
   Q_INVOKABLE void ToMain();
 
 protected:
   void Wake() override;
   void Start() override;
+  virtual void HandOverLeg();
 
 private:
+  void LeaveFor(void (*screen)());
   Steps ShowWiner();
 };

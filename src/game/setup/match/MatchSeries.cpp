@@ -2,6 +2,7 @@
 #include "game/framework/GameMGR.h"
 #include "game/setup/choice/GameChoices.h"
 #include "shell/GlobalData.h"
+#include "shell/SceneChanger.h"
 
 void MatchSeries::SetLegs(const Legs& legs) {
   GameMGR::Inst()->getGameParam().gameTypes = legs;
@@ -16,6 +17,26 @@ void MatchSeries::SetLegs(const Legs& legs) {
 void MatchSeries::TakeNextGame() {
   GlobalValues& series = GlobalData::Get();
   if (!series.IMatchGameTypeQueue.isEmpty()) series.GameType = series.IMatchGameTypeQueue.dequeue();
+}
+
+MatchSeries::Legs MatchSeries::Playable(Legs legs) {
+  if (GlobalData::Get().IsPartyPath()) std::ranges::replace_if(legs, GameTypeHelper::IsCricket, GAME_TYPE::CRICKET_STCRICKET);
+  return legs;
+}
+
+void MatchSeries::StartOnPartyPath() {
+  GlobalValues& series = GlobalData::Get();
+  const bool isQuickStart = series.IsQuickStart;
+  series.ChoosePartyGame(series.GameType, series.PlayerType);
+  if (isQuickStart) return SceneChanger::ToQuickStart();
+  series.IMatchGameScoresWinnerList.isEmpty() ? SceneChanger::ToGameSetting() : SceneChanger::ToPlayerPlay();
+}
+
+void MatchSeries::StartPartyFinal(GAME_TYPE game) {
+  GlobalValues& series = GlobalData::Get();
+  series.GameType = series.IMatchGameTypeList.last() = game;
+  series.IMatchGameMode = GlobalData::I_Match_Game_Mode::MatchGameModeFinalGame;
+  StartOnPartyPath();
 }
 
 QVariantList MatchSeries::Shown(const Legs& legs) {

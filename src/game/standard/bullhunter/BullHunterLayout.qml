@@ -7,6 +7,7 @@ import Darts.Game
 GameStage {
   id: layout
   required property BullHunterScreenState hunt
+  property bool isForPoints  // the scores are points, not hits
   objectName: "bullHunter"
   lampShare: 0.44
   promptNote: hunt.isRevived ? Texts.allBackIn : hunt.isFailed ? Texts.isOut : ""
@@ -15,8 +16,8 @@ GameStage {
     screen: layout.screen
     on: !layout.hunt.isFailed
     block.score: String(side.score).padStart(2, "0")
-    block.average: GameWords.line([Texts.fill(Texts.huntPoints, layout.hunt.bullScore), GameWords.average(screen, side)])
-    signs: layout.hunt.isFailed ? Texts.isOut : Texts.hits
+    block.average: GameWords.line([layout.isForPoints ? "" : Texts.fill(Texts.huntPoints, layout.hunt.bullScore), GameWords.average(screen, side)])
+    signs: layout.hunt.isFailed ? Texts.isOut : layout.isForPoints ? Texts.pointsScored : Texts.hits
 
     Flames {
       level: thrower.on ? layout.hunt.flames : 0

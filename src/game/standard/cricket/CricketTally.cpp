@@ -3,6 +3,7 @@
 #include <ranges>
 #include "board/input/KeyMap.h"
 #include "engine/Random.h"
+#include "game/presentation/GameScreenState.h"
 
 using enum GAME_TYPE;
 
@@ -85,4 +86,31 @@ CricketTally::Sides CricketTally::Beaten() const {
     for (int side : UpTo(sides))
       if (kind == CRICKET_CUTTHROAT && HasClosedAll(leader) && points[side] > points[leader]) beaten.set(side);
   return beaten;
+}
+
+void CricketTally::ShowOn(GameScreenState& screen, int thrower) const {
+  for (const int side : UpTo(sides)) {
+    QList<int> shown;
+    for (const int slot : UpTo(slotCount)) shown << Marks(side, slot);
+    screen.Side(side).marks = shown;
+  }
+  QList<bool> sealed;
+  for (const int slot : UpTo(slotCount)) sealed << IsSealed(slot);
+  screen.sealedTargets = sealed;
+  const Targets shown = ShownNumbers();
+  screen.targets = QList<int>(shown.begin(), shown.end());
+  screen.litFields = FieldsToAimAt(thrower);
+}
+
+// The numbers that the side has yet to close, and after those the ones on which it scores.
+QStringList CricketTally::FieldsToAimAt(int side) const {
+  const Targets shown = ShownNumbers();
+  QStringList fields;
+  for (const int slot : UpTo(slotCount)) {
+    const bool isDone = HasClosedAll(side) ? IsSealed(slot) : HasClosed(side, slot);
+    if (isDone || shown[slot] == hidden) continue;
+    fields << QString::number(shown[slot]);
+    if (shown[slot] == 25) fields << QStringLiteral("BULL");
+  }
+  return fields;
 }

@@ -1,8 +1,10 @@
 #pragma once
+#include <QStringList>
 #include <array>
 #include <bitset>
 #include "shell/GameTypes.h"
 
+class GameScreenState;
 struct KeyMap;
 
 // The marks and points of all sides on the seven targets, and the rules by which they grow. A side has closed a slot with
@@ -46,7 +48,10 @@ public:
   bool IsDecided() const;  // by marks and points alone: in cut-throat the last one who isn't out wins as well
   Sides Beaten() const;    // cut-throat: those with more points than somebody who has closed everything
 
+  void ShowOn(GameScreenState& screen, int thrower) const;  // targets and marks, and where that side should aim
+
 private:
+  QStringList FieldsToAimAt(int side) const;
   bool IsClosedByOthers(int side, int slot) const;
   int ClosedCount(int side) const;
   bool Wins(int side) const;

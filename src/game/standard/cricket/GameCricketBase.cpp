@@ -93,31 +93,7 @@ void GameCricketBase::Hit_PlaySound(int, HitData& hit) {
 
 void GameCricketBase::RefreshScreen() {
   GameWithMarks::RefreshScreen();
-  for (int side = 0; side < Manager().SideCount(); ++side) {
-    QList<int> marks;
-    for (int slot = 0; slot < slotCount; ++slot) marks << tally.Marks(side, slot);
-    screen.Side(side).marks = marks;
-  }
-  QList<bool> sealed;
-  for (int slot = 0; slot < slotCount; ++slot) sealed << tally.IsSealed(slot);
-  screen.sealedTargets = sealed;
-  const CricketTally::Targets shown = tally.ShownNumbers();
-  screen.targets = QList<int>(shown.begin(), shown.end());
-  screen.litFields = FieldsToAimAt();
-}
-
-// The numbers that the thrower has yet to close, and after those the ones on which he scores.
-QStringList GameCricketBase::FieldsToAimAt() const {
-  const int side = Manager().curOrderTeamIndex();
-  const CricketTally::Targets shown = tally.ShownNumbers();
-  QStringList fields;
-  for (int slot = 0; slot < slotCount; ++slot) {
-    const bool isDone = tally.HasClosedAll(side) ? tally.IsSealed(slot) : tally.HasClosed(side, slot);
-    if (isDone || shown[slot] == CricketTally::hidden) continue;
-    fields << QString::number(shown[slot]);
-    if (shown[slot] == 25) fields << QStringLiteral("BULL");
-  }
-  return fields;
+  tally.ShowOn(screen, Manager().curOrderTeamIndex());
 }
 
 RobotView GameCricketBase::LookAsRobot() const {

@@ -37,5 +37,4 @@ private:
   void Recount();
   void Count(int side, const HitData& dart);
   void StoreScores() const;
-  QStringList FieldsToAimAt() const;
 };

@@ -1,15 +1,11 @@
 #include "game/standard/cricket/GameWithMarks.h"
-#include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 
 namespace {
 
 constexpr int fewestBigMarks = 5;
 constexpr Award biggerAwards[] = {Award::WhiteHorse, Award::Ton80, Award::ThreeInABed, Award::HatTrick};
 
-// All in seconds.
-constexpr double beforeFirstMark = 0.4;
-constexpr double betweenMarks = 0.6;
-constexpr double earliestFilm = 2.5;  // it would cover the last mark
+constexpr double earliestFilm = 2.5;  // seconds; it would cover the last mark
 
 }  // namespace
 
@@ -34,17 +30,10 @@ bool GameWithMarks::EarnsBigMarks() const {
 void GameWithMarks::Hit_PlayAnimation(int hitIndex, HitData& hit) {
   GameBase::Hit_PlayAnimation(hitIndex, hit);
   UPfive = DartsThrown() == MaxHit && EarnsBigMarks();
-  if (UPfive) StartSteps("OpenBigMarks", OpenBigMarks());
-}
-
-Steps GameWithMarks::OpenBigMarks() {
+  if (!UPfive) return;
   QList<int> marks;
-  for (int dart = 0; dart < MaxHit; ++dart) {
-    co_await Seconds{dart == 0 ? beforeFirstMark : betweenMarks};
-    marks << BigMarkOf(*CurrentRound().VaildHitDatas[dart]);
-    screen.bigMarks = marks;
-    GlobalPlaySoundsSystem::PlayOneShot("Mark5Sound");
-  }
+  for (const HitPtr& dart : CurrentRound().VaildHitDatas) marks << BigMarkOf(*dart);
+  ShowBigMarks(marks);
 }
 
 Steps GameWithMarks::WaitForShows() {
@@ -59,9 +48,7 @@ Steps GameWithMarks::WaitForShows() {
 
 void GameWithMarks::StopShows() {
   GameBase::StopShows();
-  StopSteps("OpenBigMarks");
   UPfive = false;
-  screen.bigMarks = QList<int>();
 }
 
 void GameWithMarks::RefreshScreen() {

@@ -24,7 +24,6 @@ protected:
 
 private:
   bool EarnsBigMarks() const;
-  Steps OpenBigMarks();
 
   bool hitbounce = false;  // a dart of this turn fell out
 };

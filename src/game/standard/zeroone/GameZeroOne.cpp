@@ -2,6 +2,7 @@
 #include "game/framework/records/GameRecordMGR.h"
 #include "game/framework/robots/RobotView.h"
 #include "game/framework/robots/ZeroAIController.h"
+#include "game/presentation/screen/ShowCheckout.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 #include "game/standard/zeroone/ZeroOneJudge.h"
 #include "shell/LocalizationHelper.h"
@@ -14,8 +15,6 @@ constexpr int longestRunText = 1144;
 constexpr int titleText = 111;
 constexpr int dartsText = 662;
 constexpr int shortestCombo = 9;
-constexpr double firstBustStage = 0.8;
-constexpr double secondBustStage = 2.2;
 
 // What is left; a busted turn counts nothing, although its darts keep their scores for an undo.
 int Remainder(const GameRecord& record) {
@@ -23,17 +22,6 @@ int Remainder(const GameRecord& record) {
   for (const RoundData& round : record.roundDatas)
     if (!round.isOver()) left -= round.GetRoundScore();
   return left;
-}
-
-QString TextOf(const EndedSuggester::Dart& dart) {
-  if (dart.Group != 25) return dart.Name();
-  return dart.Muit == 2 ? QStringLiteral("DOUBLE BULL") : QStringLiteral("SINGLE BULL");
-}
-
-QStringList FieldsOf(const EndedSuggester::Dart& dart) {
-  if (dart.Group == 25) return {dart.Muit == 2 ? QStringLiteral("BULL") : QStringLiteral("25")};
-  if (dart.Muit == 1) return {dart.Name()};
-  return {QString::number(dart.Group), dart.Name()};
 }
 
 int LongestRun(const GameRecord& record) {
@@ -153,32 +141,12 @@ void GameZeroOne::Hit_PlaySound(int hitIndex, HitData& hit) {
 
 void GameZeroOne::Hit_PlayEffect(int hitIndex, HitData& hit) {
   GameBase::Hit_PlayEffect(hitIndex, hit);
-  if (hit.isOver) StartSteps("ShowBurstEffect", ShowBurstEffect());
-}
-
-Steps GameZeroOne::ShowBurstEffect() {
-  screen.bustStage = 1;
-  co_await Seconds{firstBustStage};
-  screen.bustStage = 2;
-  co_await Seconds{secondBustStage};
-  screen.bustStage = 0;
-}
-
-void GameZeroOne::StopShows() {
-  GameBase::StopShows();
-  if (screen.bustStage == 0) return;
-  GlobalPlaySoundsSystem::StopBust();
-  StopSteps("ShowBurstEffect");
-  screen.bustStage = 0;
+  if (hit.isOver) ShowBust();
 }
 
 void GameZeroOne::RefreshScreen() {
   GameBase::RefreshScreen();
-  const auto suggested = SuggesterHelper.Darts();
-  QStringList aims;
-  for (const EndedSuggester::Dart& dart : suggested) aims << TextOf(dart);
-  screen.aims = aims;
-  screen.litFields = suggested.empty() ? QStringList() : FieldsOf(suggested.front());
+  ShowCheckout(screen, SuggesterHelper.Darts());
   ShowRules(CurrentPlayer().setting());
   screen.showsRuleSigns = !Manager().IsScoreBoardMode() && CurrentRecord().CurScore == CurrentRecord().InitScore;
 }

@@ -21,7 +21,6 @@ protected:
   void Hit_PlayEffect(int hitIndex, HitData& hit) override;
   int GetScore(const KeyMap& key) const override;
   void TakeBack(const HitData& dart) override;
-  void StopShows() override;
   void OnRanking() override;
   void RefreshScreen() override;
   bool Counts(const HitData& dart) const override { return dart.score > 0; }
@@ -31,7 +30,6 @@ private:
   void Score(HitData& dart) const;
   void ZeroBustedTurns() const;
   void Suggest();
-  Steps ShowBurstEffect();
 
   EndedSuggester SuggesterHelper;
 };

@@ -1,0 +1,128 @@
+#include "party/views/GameRankingHandler.h"
+#include "board/input/GMToolController.h"
+#include "engine/Clock.h"
+#include "game/framework/records/CustomScore.h"
+#include "game/presentation/sound/GlobalPlaySoundsSystem.h"
+#include "gamebox/GameBoxDisplay.h"
+#include "party/protocol/AwardHandler.h"
+#include "party/protocol/PartySlots.h"
+#include "party/views/PartyDarts.h"
+#include "party/views/PartyMatchController.h"
+#include "shell/GlobalData.h"
+#include "shell/LocalizationHelper.h"
+#include "shell/MessageBox.h"
+#include "shell/SceneChanger.h"
+
+namespace {
+
+using Data::GameRecord;
+
+enum TextId { textGameOver = 431, textSaving = 432, textNotSaved = 2079 };
+
+constexpr double longestUpload = 10;  // seconds
+
+// In the order of AWARD, from LOWTON on.
+constexpr std::array counters = {&GameRecord::LOWTON,   &GameRecord::HIGHTON,    &GameRecord::TON80,
+                                 &GameRecord::HATTRICK, &GameRecord::WHITEHORSE, &GameRecord::THREEINABED,
+                                 &GameRecord::MARK5,    &GameRecord::MARK6,      &GameRecord::MARK7,
+                                 &GameRecord::MARK8,    &GameRecord::MARK9,      &GameRecord::THREEINABLACK};
+
+// All but the last count as winners and as finished: the service's statistics are made so.
+void CompleteRecord(GamePlayerInfomation& player) {
+  const int rank = AwardHandler::GetRank(player.Index);
+  player.SetUploadRecordData(quint8(rank), rank != 0 && rank < AwardHandler::GetPlayers().size(),
+                             rank != 0 && rank != GlobalData::Get().PlayerCount(), GlobalData::Get().gameRecordType);
+  for (const auto& [award, count] : player.Awards())
+    if (PartyDarts::KindOf(award)) *player.Game.*counters[size_t(award) - 1] = quint8(count);
+}
+
+QVariantList AwardsOf(const GamePlayerInfomation& player) {
+  QVariantList awards;
+  for (const AwardKind& kind : awardKinds)
+    for (const auto& [award, count] : player.Awards())
+      if (PartyDarts::KindOf(award) && PartyDarts::KindOf(award)->award == kind.award)
+        awards << QVariantMap{{"award", kind.name}, {"value", QStringLiteral("× %1").arg(count)}};
+  if (GameTypeHelper::IsZeroOne(player.Game->Type) && player.Score == 0 && !player.Game->Records->isEmpty())
+    awards << QVariantMap{{"name", LocalizationHelper::Text(ResultText::bestFinish)},
+                          {"value", QString::number(PartyDarts::Points(PartyDarts::TurnsOf(player).last()))}};
+  return awards;
+}
+
+QVariantMap GameRankingUpdate(const GamePlayerInfomation& player, int color) {
+  const int rank = AwardHandler::GetRank(player.Index);
+  return {{"place", rank ? QString::number(rank) : QString()},
+          {"name", player.Profile().NickName},
+          {"photo", player.Picture()},
+          {"color", color},
+          {"statistics", QStringList(PartyDarts::AverageText(player))},
+          {"figure", QString::number(player.Score)},
+          {"figureName", QString()},
+          {"awards", AwardsOf(player)}};
+}
+
+QString TitleOf(GAME_TYPE type) {
+  const QString name = LocalizationHelper::GameName(type);
+  if (!GameTypeHelper::IsBullHunter(type)) return name;
+  return name + (type == GAME_TYPE::BULLHUNTER_5050 ? " 50/50" : " 25/50");
+}
+
+}  // namespace
+
+GameRankingHandler::~GameRankingHandler() { MessageBox::Remove(requestUpload); }
+
+void GameRankingHandler::Wake() {
+  AwardHandler* records = AwardHandler::Inst();
+  if (!records) return;
+  const QList<QUuid> order = records->ThrowOrder();
+  QList<GamePlayerInfomation*> ranked;
+  for (const QUuid& id : order) ranked << AwardHandler::FindGamePlayerInfomation(id);
+  std::ranges::stable_sort(ranked, {}, [](const auto* player) { return unsigned(AwardHandler::GetRank(player->Index) - 1); });
+
+  QVariantList all;
+  for (GamePlayerInfomation* player : ranked) {
+    const int color = int(order.indexOf(player->PartyId));
+    CompleteRecord(*player);
+    all << GameRankingUpdate(*player, color);
+    if (player->Game->Rank != 1) continue;
+    winners = QStringList(player->Profile().NickName);
+    winnerColor = color;
+    isLeg = PartyMatchController::KeepLeg(player->Index);
+  }
+  blocks = all;
+  title = TitleOf(AwardHandler::GetGameType());
+}
+
+void GameRankingHandler::Start() {
+  GMToolController::RegUIEvent(
+      this, [this] { Leave(); }, [this] { Leave(); });
+  if (AwardHandler::Inst()) StartSteps("postGameRecord", postGameRecord());
+}
+
+Steps GameRankingHandler::postGameRecord() {
+  for (const GamePlayerInfomation& player : AwardHandler::Inst()->Slots()) {
+    const LocalPlayerInfomation* account = PartySlots::FindLocalPlayerInfomation(player.Profile().Mail);
+    if (!account) continue;
+    const QString name = player.Profile().NickName;
+    unsaved << name;
+    ++pending;
+    account->UploadRecords(*player.Game).OnValue(this, [this, name](bool isStored) {
+      --pending;
+      if (isStored) unsaved.removeOne(name);
+    });
+  }
+  if (pending > 0) {
+    requestUpload = MessageBox::ShowSystemInfo(LocalizationHelper::Text(textGameOver), LocalizationHelper::Text(textSaving));
+    const double end = Clock::Now() + longestUpload;
+    co_await Until([this, end] { return pending == 0 || Clock::Now() >= end; });
+    MessageBox::Remove(requestUpload);
+  }
+  if (unsaved.isEmpty()) co_return;
+  MessageBox::ShowWarning(LocalizationHelper::Text(textGameOver), LocalizationHelper::Text(textNotSaved, {unsaved.join(", ")}));
+}
+
+void GameRankingHandler::Leave() {
+  if (!SceneChanger::IsIdle()) return;
+  GlobalPlaySoundsSystem::PlaySubmitAudio();
+  GameBoxDisplay::Clear();
+  isLeg ? SceneChanger::ToScene(SceneNames::partyMatchRanking) : SceneChanger::ToGameSelect();
+}

@@ -1,0 +1,31 @@
+#pragma once
+#include "engine/Script.h"
+
+class GamePlayerInfomation;
+class MessageRequest;
+
+// The result of a party game, read once from the host scene. It completes the players' records, and uploads those of accounts.
+class GameRankingHandler : public Script {
+  Q_OBJECT
+  QML_ELEMENT
+  STATE(GameRankingHandler, QString, title);
+  STATE(GameRankingHandler, QVariantList, blocks);  // the winner first; RankingRow.qml names their members
+  STATE(GameRankingHandler, QStringList, winners);  // none if a player left before the end
+  STATE(GameRankingHandler, int, winnerColor);
+  STATE(GameRankingHandler, bool, isLeg);
+
+public:
+  ~GameRankingHandler() override;
+  Q_INVOKABLE void Leave();
+
+protected:
+  void Wake() override;
+  void Start() override;
+
+private:
+  Steps postGameRecord();
+
+  std::shared_ptr<MessageRequest> requestUpload;
+  QStringList unsaved;  // the names of those whose upload isn't confirmed
+  int pending = 0;
+};

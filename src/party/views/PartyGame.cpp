@@ -1,0 +1,350 @@
+#include "party/views/PartyGame.h"
+#include "board/input/KeyMapMGR.h"
+#include "game/framework/ranking/MatchGameRankingBtnController.h"
+#include "game/presentation/effects/DemoDeviceMGR.h"
+#include "game/presentation/effects/ShowTipsHandler.h"
+#include "game/presentation/sound/GlobalPlaySoundsSystem.h"
+#include "game/presentation/sound/SystemAudioTrackPlayer.h"
+#include "gamebox/GameBoxDisplay.h"
+#include "party/protocol/AwardHandler.h"
+#include "party/protocol/Client.h"
+#include "party/protocol/PartyHost.h"
+#include "party/views/PartyGameBox.h"
+#include "party/views/PartyInput.h"
+#include "players/UserInfo.h"
+#include "shell/GlobalData.h"
+#include "shell/LocalizationHelper.h"
+#include "shell/MessageBox.h"
+#include "shell/SceneChanger.h"
+
+namespace {
+
+using Sounds = GlobalPlaySoundsSystem;
+
+enum TextId {
+  textOk = 24,
+  textFailed = 312,
+  textClose = 379,
+  textUnknownSignal = 425,
+  textPlayerFewer = 433,
+  textPlayer = 434,
+  textHasLeft = 435,
+};
+
+// All in seconds.
+constexpr double beforePrompt = 0.9;
+constexpr int longerAfterBust = 1;  // taken off the prompt's own time
+constexpr double bigMarksSeconds = 2.5;
+constexpr double gameMusicDelay = 5;
+constexpr double menuMusicDelay = 2;
+constexpr double betweenMemberChecks = 5;
+
+QString Text(int id) { return LocalizationHelper::Text(id); }
+PartyInput& Input() { return *PartyInput::Inst(); }
+bool IsRemote() { return Client::Instance()->Mode == CLIENT_MODE::REMOTING; }
+
+template <class Rule>
+QString NameOf(Rule rule) {
+  return rule == Rule::DOUBLE ? "double" : rule == Rule::MASTER ? "master" : "open";
+}
+
+void SilenceMusic(bool isSilent) {
+  if (auto* player = SystemAudioTrackPlayer::Inst())
+    player->InGameBackgroundTrackPlayer.SetVolume(isSilent ? 0 : Sounds::MainVolume());
+}
+
+}  // namespace
+
+PartyGame::~PartyGame() {
+  if (screen.isAwardFilmShown) SilenceMusic(false);
+  MessageBox::Remove(leaverBox);
+}
+
+void PartyGame::Start() {
+  GameRunner::Start();
+  gameType = AwardHandler::GetGameType();
+  if (!AwardHandler::FindCurrentPlayer()) return LeaveGame();  // the party was lost while the scene was loading
+  Service<DartTaker>::Provide(this, this);
+  Service<RunningGame>::Provide(this, this);
+  Follow(*Client::Instance()->User);
+  changerWatch = Input().canChange.addNotifier([this] { AfterShows(); });
+  filmWatch = screen.isAwardFilmShown.addNotifier([this] { SilenceMusic(screen.isAwardFilmShown); });
+
+  new PartyGameBox(this);
+  ShowGame();
+  ShowTipsHandler::SetStyle({}, gameType);
+  DemoDeviceMGR::StartGame();
+  DemoDeviceMGR::NextPlayer(screen.throwingSide);
+  Sounds::StartGameMusic();
+  Sounds::StopInGameBackgroundAudio();
+  Sounds::PlayInGameBackgroundAudio(GlobalData::Get().PlayerCount() == 1 ? 0 : gameMusicDelay);
+  sides.size() > 1 && !IsRemote() ? ShowStart() : OnNextPlayerFinished();
+  if (IsRemote()) CallLater("checkPartyAlive", betweenMemberChecks, [this] { checkPartyAlive(); });
+  news.isAny = true;  // the placings may be there already
+  AfterShows();
+}
+
+// ---- Keys and buttons.
+
+// A hand that pulls darts from the board sets off its sensors; darts entered by hand need not wait.
+bool PartyGame::TakesKeys() const {
+  return !sides.isEmpty() && !hasWinner && !isLeft && IsOwnTurn() && (!screen.isNextPlayerShown || screen.isScoreBoard);
+}
+
+bool PartyGame::CanUndo() const { return TakesKeys() && !screen.darts.value().isEmpty(); }
+
+bool PartyGame::DoHit(const QString& keyCode) {
+  const KeyMap* key = KeyMapMGR::GetKeyMapObjByKeyCode(keyCode);
+  if (!key || key->isStuck()) return false;
+  if (key->kind == KeyMap::Kind::Coin) {
+    ShowUnknownKey(keyCode);
+  } else if (key->isBack()) {
+    DoBack();
+  } else if (!key->isOK()) {
+    if (!TakesKeys()) return false;
+    HideNotices();
+    return Input().Hit(key->location);
+  } else if (screen.isStartShown) {
+    HideNotices();
+  } else if (areShowsRunning && isWillPlayAwardAnimation) {
+    SkipFilm();
+  } else {
+    DoNextPlayer();
+  }
+  return false;
+}
+
+void PartyGame::ShowUnknownKey(const QString& keyCode) {
+  const QString message = QString("%1(%2).").arg(Text(textUnknownSignal)).arg(keyCode.toInt(nullptr, 16));
+  MessageBox::Remove(unknownKeyBox);
+  unknownKeyBox = MessageBox::ShowConfirm(Text(textFailed), message, Text(textClose));
+}
+
+void PartyGame::DoBack() {
+  if (CanUndo()) Input().BackDarts();
+}
+
+void PartyGame::DoBounce() {
+  if (!TakesKeys()) return;
+  const bool wasPrompted = screen.isPromptShown;
+  HideNotices();
+  Input().BounceOut();
+  if (wasPrompted && screen.isTurnOver) Input().ChangePPl();  // the darts are already out of the board
+}
+
+void PartyGame::DoNextPlayer() {
+  if (screen.isWinnerShown) return ToRanking();
+  if (!TakesKeys() || IsCovered()) return;
+  HideNotices();
+  screen.isTurnOver ? Input().ChangePPl() : Input().PressNext();
+}
+
+void PartyGame::SkipFilm() {
+  if (!std::exchange(areShowsRunning, false)) return;
+  StopSteps("EndTurn");
+  HideAwardVideo();
+  AfterShows();
+}
+
+QString PartyGame::GetGameRules() const { return LocalizationHelper::GameRules(gameType); }
+
+// ---- What the engine says.
+
+void PartyGame::Follow(const GameUser& user) {
+  const auto followDarts = [this](const auto& provider, auto added, auto removed) {
+    provider.OnSupply(this, [=, this](const auto& game) {
+      (*game.*added).Add(this, [this](const Data::Record& dart) {
+        news.hasDart = true;
+        if (dart.Crash && !std::exchange(isBusting, true)) bustDarts = AwardHandler::Inst()->TurnDarts();
+      });
+      (*game.*removed).Add(this, [this] { news.hasTakenBack = true; });
+      if constexpr (requires { game->CrashDartsEvent; })
+        game->CrashDartsEvent.Add(this, [this] {
+          isBusting = false;
+          news.isAny = news.hasBust = true;
+        });
+    });
+  };
+  using namespace Data;
+  followDarts(user.ZeroOneProvider, &IZeroOne::AddZeroOneRecordEvent, &IZeroOne::RemoveZeroOneRecordEvent);
+  followDarts(user.CountUpProvider, &ICountUp::AddCountUpRecordEvent, &ICountUp::RemoveCountUpRecordEvent);
+  followDarts(user.CricketProvider, &ICricket::AddRecordEvent, &ICricket::RemoveRecordEvent);
+  followDarts(user.BullHunterProvider, &IBullHunter::AddBullHunterRecordEvent, &IBullHunter::RemoveBullHunterRecordEvent);
+
+  user.ZeroOneProvider.OnSupply(this, [this](const auto& game) {
+    game->SuggesteDartEvent.Add(this, [this](const QList<Dart>& darts) {
+      suggestion.clear();
+      for (const Dart& dart : darts) suggestion.push_back({dart.Group, dart.Muit});
+      news.isAny = true;
+    });
+  });
+  user.ZeroOnePlayerProvider.OnSupply(this, [this](const auto& player) {
+    rules[player->Id()] = {NameOf(player->InType()), NameOf(player->OutType())};
+  });
+  user.CountUpPlayerProvider.OnSupply(this, [this](const auto& player) {
+    if (gameType == GAME_TYPE::COUNTUP_STANDARD) rules[player->Id()] = {.in = NameOf(player->InType())};
+  });
+  user.PartyViewProvider.OnSupply(this, [this](const auto& party) {
+    sides.clear();  // their slots are made anew
+    party->ChangeEvent.Add(this, [this](const QUuid&, const Profile&) { news = {.isAny = true, .hasChange = true}; });
+  });
+  user.PartyStatusProvider.OnSupply(this, [this](const auto& supplied) { status = supplied; });
+  user.PartyStatusProvider.OnUnsupply(this, [this](const auto&) { status.reset(); });
+  AwardHandler::Inst()->ChangedEvent.Add(this, [this] { news.isAny = true; });
+  PartyHost::Inst()->TickEvent.Add(this, [this] { Settle(); });
+}
+
+void PartyGame::Settle() {
+  if (!news.isAny || isBusting || isLeft || !AwardHandler::FindCurrentPlayer()) return;
+  const News told = std::exchange(news, {});
+  const bool isTurnChanged = told.hasChange || told.hasDart || told.hasTakenBack;
+  if (isTurnChanged && !told.hasBust) bustDarts.clear();
+  if (isTurnChanged) StopShows();
+  RefreshScreen();
+
+  const PartyDarts::Darts darts = bustDarts.isEmpty() ? AwardHandler::Inst()->TurnDarts() : bustDarts;
+  if (told.hasChange) BeginTurn();
+  if (told.hasDart && !darts.isEmpty()) {
+    AnswerDart(darts.last(), told);
+  } else if (told.hasTakenBack) {
+    ShowTipsHandler::EndEffect();
+    Sounds::PlayGameHitStateAudio(Sounds::HitState::BackOneDart);
+  }
+
+  if (!AwardHandler::Inst()->Ranks().isEmpty() && !std::exchange(hasWinner, true)) AfterShows();
+  ShowButtons();
+}
+
+void PartyGame::BeginTurn() {
+  HideNotices();
+  ShowTipsHandler::EndEffect();
+  screen.isFinalRoundCalled = screen.round == screen.roundLimit;
+  ShowNextPlayer();
+  Sounds::PlayRound(screen.isFinalRoundCalled ? Sounds::RoundEffect::FinalRound : Sounds::RoundEffect::RoundStart);
+  DemoDeviceMGR::NextPlayer(screen.throwingSide);
+}
+
+void PartyGame::OnNextPlayerFinished() {
+  GameRunner::OnNextPlayerFinished();
+  ShowButtons();
+}
+
+void PartyGame::AnswerDart(const Data::Record& dart, const News& told) {
+  HideNotices();  // a dart from another phone has passed no guard here
+  const AwardKind* earned = PartyDarts::KindOf(dart.Award);
+  if (earned && earned->hasFilm) AnnounceAward(earned->name);
+  ShowTipsHandler::EndEffect();
+  if (const KeyMap* key = KeyMapMGR::Find(dart.Location)) {
+    DemoDeviceMGR::ResetHitTimeOut(screen.throwingSide);
+    DemoDeviceMGR::Hit(*key);
+    if (!isWillPlayAwardAnimation && !screen.isScoreBoard) ShowTipsHandler::TestHitEffects(*key);
+    if (!told.hasBust) Sounds::PlayHitDartAudio(key->key);
+  }
+  if (told.hasBust) {
+    Sounds::PlayBust();
+    ShowBust();
+  } else if (told.hasTakenBack) {
+    Sounds::PlayGameHitStateAudio(Sounds::HitState::BounceOut);
+  }
+  if (screen.isTurnOver) StartSteps("EndTurn", EndTurn(dart.Award));
+}
+
+// ---- The end of a turn.
+
+Steps PartyGame::EndTurn(Data::AWARD award) {
+  areShowsRunning = true;
+  if (isWillPlayAwardAnimation) {
+    const auto style = std::make_shared<UserInfo>();
+    style->SetInGameAnimation(Thrower().GetAwardMovieStyleFolderName());
+    co_await PlayAwardVideo(style);
+  } else if (PartyDarts::KindOf(award) && !screen.isScoreBoard) {
+    QList<int> marks;
+    for (const Data::Record& dart : AwardHandler::Inst()->TurnDarts()) marks << PartyDarts::Marks(dart);
+    ShowBigMarks(marks);
+    co_await Seconds{bigMarksSeconds};
+    isDelayShowRemoveDart = false;
+  }
+  areShowsRunning = false;
+  AfterShows();
+}
+
+// Also whenever a changer comes or goes: what waited for the last one ends.
+void PartyGame::AfterShows() {
+  StopSteps("Prompt");
+  screen.isPromptShown = false;
+  if (areShowsRunning || isLeft || screen.isWinnerShown || IsRunning("ShowWinner")) return;
+  if (hasWinner) return StartSteps("ShowWinner", ShowWinner());
+  if (Input().canChange && screen.isTurnOver) StartSteps("Prompt", Prompt());
+}
+
+Steps PartyGame::Prompt() {
+  const int later = screen.isBust ? longerAfterBust : 0;
+  const int seconds = std::max(0, 2 * int(GlobalData::Get().SwitchRoundMode) - later);
+  delaySecond_ShowRemoveDarts = beforePrompt + later;
+  co_await ShowPrompt(seconds);
+  if (seconds == 0) co_return;
+  co_await Seconds{double(seconds)};
+  Input().ChangePPl();
+}
+
+void PartyGame::StopShows() {
+  GameRunner::StopShows();
+  StopSteps("Prompt");
+  areShowsRunning = false;
+}
+
+// ---- The end of the game.
+
+Steps PartyGame::ShowWinner() {
+  co_await Seconds{delaySecondsToShowWiner};
+  StopShows();
+  QList<int> places;
+  for (const GamePlayerInfomation* side : sides) places << AwardHandler::GetRank(side->Index);
+  emit ranked(places);
+  DemoDeviceMGR::Rank();
+  co_await ShowWinnerPanel(std::max(0, int(places.indexOf(1))), false);
+}
+
+// The engine answers only while the game runs.
+void PartyGame::checkPartyAlive() {
+  if (!status) return;
+  status->GetLeavedPlayers().OnValue(this, [this](const QList<QUuid>& ids) {
+    if (!ids.isEmpty()) return TellWhoHasLeft(ids.first());
+    CallLater("checkPartyAlive", betweenMemberChecks, [this] { checkPartyAlive(); });
+  });
+}
+
+void PartyGame::TellWhoHasLeft(const QUuid& id) {
+  const GamePlayerInfomation* leaver = AwardHandler::FindGamePlayerInfomation(id);
+  const QString message =
+      QString("%1[%2] %3.").arg(Text(textPlayer), leaver ? leaver->Profile().NickName : "?", Text(textHasLeft));
+  leaverBox = MessageBox::ShowConfirm(Text(textPlayerFewer), message, Text(textOk));
+  leaverBox->OnResult(this, [this](MessageBoxResult answer) {
+    if (answer == MessageBoxResult::CONFIRM) ToRanking();
+  });
+}
+
+bool PartyGame::End() {
+  if (std::exchange(isLeft, true)) return false;
+  StopAllShows();
+  ShowButtons();
+  DemoDeviceMGR::Rank();
+  Sounds::StopInGameBackgroundAudio();
+  Sounds::PlayMainBackgroundAudio(menuMusicDelay);
+  if (hasWinner) return true;
+  GameBoxDisplay::Clear();
+  MatchGameRankingBtnController::ClearMatchGameData();
+  return true;
+}
+
+void PartyGame::ToRanking() {
+  if (End()) SceneChanger::ToPartyRanking();
+}
+
+void PartyGame::LeaveGame() {
+  if (End()) hasWinner ? SceneChanger::ToPartyRanking() : SceneChanger::ToGameSelect();
+}
+
+void PartyGame::AbandonGame() {
+  if (End()) hasWinner ? SceneChanger::ToPartyRanking() : SceneChanger::ToMain();
+}

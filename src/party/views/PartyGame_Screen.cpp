@@ -1,0 +1,173 @@
+#include "game/presentation/screen/ShowCheckout.h"
+#include "game/standard/cricket/CricketTally.h"
+#include "party/protocol/AwardHandler.h"
+#include "party/protocol/BlockHelper.h"
+#include "party/protocol/Client.h"
+#include "party/views/PartyGame.h"
+#include "shell/GlobalData.h"
+#include "shell/LocalizationHelper.h"
+
+namespace {
+
+using Data::BlockHelper;
+using PartyDarts::Darts;
+
+enum TextId { textZeroOne = 111, textBullHunter = 262, textCricket = 277, textCountUp = 307, textFinished = 2077 };
+
+constexpr int dartsInTurn = Data::GameSetting::GetRound();
+
+int FamilyOf(GAME_TYPE type) {
+  if (GameTypeHelper::IsZeroOne(type)) return textZeroOne;
+  if (GameTypeHelper::IsCricket(type)) return textCricket;
+  return GameTypeHelper::IsCountUp(type) ? textCountUp : textBullHunter;
+}
+
+}  // namespace
+
+void PartyGame::ShowGame() {
+  const GlobalValues& chosen = GlobalData::Get();
+  const QString bullRule = chosen.Bull() == BULL::TYPE5050 ? "50/50" : "25/50";
+  screen.title = LocalizationHelper::Text(FamilyOf(gameType));
+  screen.gameName = GameTypeHelper::IsBullHunter(gameType) ? bullRule : LocalizationHelper::GameName(gameType);
+  screen.hasRules = !GetGameRules().isEmpty();
+  screen.isScoreBoard = chosen.IsScoreBoardMode();
+  screen.isShowMPR = GameTypeHelper::IsCricket(gameType);
+  screen.hasStrokeMarks = chosen.CricketDisplay == GlobalData::Cricket_Display::OldStyle;
+  screen.roundLimit = AwardHandler::Inst()->MaxRounds();
+  if (gameType == GAME_TYPE::COUNTUP_CRICKET) screen.litFields = QStringList{"20", "19", "18", "17", "16", "15", "25", "BULL"};
+  if (GameTypeHelper::IsBullHunter(gameType)) {
+    screen.aims = QStringList{"BULL"};
+    screen.litFields = QStringList{"25", "BULL"};
+  }
+  RefreshScreen();
+}
+
+void PartyGame::RefreshScreen() {
+  ShowPlayers();
+  for (int side = 0; side < sides.size(); ++side) ShowSide(side);
+  ShowTurn();
+  ShowMarks();
+  emit refreshed();
+}
+
+// Profiles may come late, and a toss is told only with the first dart if the game began in the same update.
+void PartyGame::ShowPlayers() {
+  sides.clear();
+  QVariantList players;
+  for (const QUuid& id : AwardHandler::Inst()->ThrowOrder()) {
+    const GamePlayerInfomation* player = AwardHandler::FindGamePlayerInfomation(id);
+    players << QVariantMap{{"name", player->Profile().NickName}, {"photo", player->Picture()}, {"color", int(sides.size())}};
+    sides << player;
+  }
+  screen.players = players;
+  screen.sideCount = int(sides.size());
+  screen.throwingSide = int(sides.indexOf(AwardHandler::FindCurrentPlayer()));
+  screen.round = AwardHandler::Inst()->Round();
+  if (!screen.isScoreBoard) screen.background = QVariant::fromValue(backgrounds.Of(Thrower().GetBackgroundMovieName()));
+}
+
+void PartyGame::ShowSide(int side) {
+  const GamePlayerInfomation& player = *sides[side];
+  SideState& shown = screen.Side(side);
+  shown.name = player.Profile().NickName;
+  shown.photo = player.Picture();
+  shown.color = side;
+  shown.score = player.Score;
+  shown.average = PartyDarts::Average(player);
+  shown.isOut = IsKnockedOut(side);
+  if (HasCheckedOut(side))
+    shown.line = LocalizationHelper::Text(textFinished);
+  else
+    shown.line = GameTypeHelper::IsBullHunter(gameType) ? QVariant(PartyDarts::AverageText(player)) : QVariant();
+
+  QList<int> scores;
+  for (const Darts& turn : PartyDarts::TurnsOf(player)) scores << PartyDarts::Points(turn);
+  scores.resize(screen.round);
+  shown.roundScores = scores;
+}
+
+void PartyGame::ShowTurn() {
+  const Darts recorded = AwardHandler::Inst()->TurnDarts();
+  const bool isCricket = GameTypeHelper::IsCricket(gameType);
+  QStringList darts, words;
+  QList<bool> counts;
+  for (const Data::Record& dart : bustDarts.isEmpty() ? recorded : bustDarts) {
+    darts << PartyDarts::ShortText(dart);
+    words << PartyDarts::LongText(dart);
+    counts << ((isCricket ? PartyDarts::Marks(dart) : dart.Score) > 0);
+  }
+  screen.darts = darts;
+  screen.dartWords = words;
+  screen.dartsCount = counts;
+  screen.isBust = !bustDarts.isEmpty();
+  screen.turnScore = PartyDarts::Points(recorded);
+  screen.isTurnOver =
+      recorded.size() >= dartsInTurn || HasCheckedOut(screen.throwingSide) || !AwardHandler::Inst()->Ranks().isEmpty();
+  screen.nextSide = NextSide();
+  screen.nextName = screen.nextSide < 0 ? QString() : sides[screen.nextSide]->Profile().NickName;
+  hunt.isFailed = screen.isTurnOver && IsKnockedOut(screen.throwingSide);
+
+  const Rules own = rules.value(Thrower().PartyId);
+  screen.inRule = own.in;
+  screen.outRule = own.out;
+  screen.showsRuleSigns = !screen.isScoreBoard && PartyDarts::Points(*Thrower().Game->Records) == 0;
+  if (!GameTypeHelper::IsZeroOne(gameType)) return;
+  const bool hasAdvice = !screen.isScoreBoard && !screen.isTurnOver;
+  ShowCheckout(screen, std::span(suggestion).first(hasAdvice ? suggestion.size() : 0));
+}
+
+void PartyGame::ShowMarks() {
+  const bool isCricket = GameTypeHelper::IsCricket(gameType);
+  if (!isCricket && !GameTypeHelper::IsBullHunter(gameType)) return;
+  QList<int> marks;
+  for (const Data::Record& dart : *Thrower().Game->Records)
+    marks.prepend(isCricket ? PartyDarts::Marks(dart) : PartyDarts::Bulls(dart));
+  marks.resize(dartsInTurn * screen.round, -1);
+  screen.roundMarks = marks;
+  if (!isCricket) return;
+
+  CricketTally tally(gameType, CricketTally::usualTargets, int(sides.size()));
+  for (int side = 0; side < sides.size(); ++side)
+    for (const Data::Record& dart : *sides[side]->Game->Records)
+      if (const int slot = tally.SlotOf(BlockHelper::ToGroup(dart.Location)); slot >= 0) tally.AddMarks(side, slot, dart.HitMark);
+  tally.ShowOn(screen, screen.throwingSide);
+}
+
+void PartyGame::ShowButtons() {
+  screen.canUndo = CanUndo();
+  screen.canBounceOut = TakesKeys();
+  screen.canPassTurn = TakesKeys() && !IsCovered();
+}
+
+// -1 if the game ends with this turn.
+int PartyGame::NextSide() const {
+  if (!AwardHandler::Inst()->Ranks().isEmpty()) return -1;
+  const int count = int(sides.size());
+  bool isLastRound = screen.round >= screen.roundLimit;
+  for (int side = 0; side < count; ++side) isLastRound |= IsKnockedOut(side);
+  for (int place = screen.throwingSide + 1; place < (isLastRound ? count : 2 * count); ++place)
+    if (!HasCheckedOut(place % count)) return place % count;
+  return -1;
+}
+
+bool PartyGame::HasCheckedOut(int side) const {
+  return GameTypeHelper::IsZeroOne(gameType) && sides[side]->Score == 0 && !sides[side]->Game->Records->isEmpty();
+}
+
+// Who hunts alone goes on.
+bool PartyGame::IsKnockedOut(int side) const {
+  return GameTypeHelper::IsBullHunter(gameType) && sides.size() > 1 &&
+         std::ranges::count(*sides[side]->Game->Records, 0, &Data::Record::Score) > 0;
+}
+
+bool PartyGame::IsOwnTurn() const { return Thrower().Index < Client::PlayerCount(); }
+
+QList<QStringList> PartyGame::DartsByRound() const {
+  if (sides.isEmpty()) return {};
+  const auto text = GameTypeHelper::IsCricket(gameType) ? PartyDarts::MarksText : PartyDarts::ShortText;
+  QList<QStringList> rounds;
+  for (const Darts& turn : PartyDarts::TurnsOf(Thrower()))
+    std::ranges::transform(turn, std::back_inserter(rounds.emplace_back()), text);
+  rounds.resize(screen.round);
+  return rounds;
+}

@@ -1,0 +1,17 @@
+import QtQuick
+import Darts.Ui
+import Darts.Game
+import Darts.Party
+
+// The scene after a party game.
+RankingView {
+  gameName: result.title
+  blocks: result.blocks
+  winners: result.winners
+  winnerColor: result.winnerColor
+  nobody: Texts.gameOver
+  action: result.isLeg ? Texts.next : Texts.newGame
+  onWentOn: result.Leave()
+  readonly property GameRankingHandler result: GameRankingHandler {
+  }
+}

@@ -1,0 +1,236 @@
+#include <gmock/gmock.h>
+#include "board/input/KeyMapMGR.h"
+#include "engine/Random.h"
+#include "game/presentation/sound/SystemAudioTrackPlayer.h"
+#include "game/setup/match/MatchSeries.h"
+#include "party/protocol/AwardHandler.h"
+#include "party/protocol/Interfaces.h"
+#include "party/protocol/PartySlots.h"
+#include "party/views/PartyGame.h"
+#include "pilot/GameBoxDrawing.h"
+#include "shell/GlobalData.h"
+#include "shell/MessageBox.h"
+#include "shell/SceneChanger.h"
+#include "support/GameTest.h"
+
+namespace {
+
+using testing::Contains;
+using testing::ElementsAre;
+using testing::Not;
+
+class PartyScreensTest : public GameTest {
+protected:
+  static GameScreenState& Party() { return *PartyGame::Inst()->Screen(); }
+  static GamePlayerInfomation& Player(int index) { return AwardHandler::Inst()->Slots()[index]; }
+  static void Hit(const QString& name) { PartyGame::Inst()->DoHit(KeyMapMGR::KeyCodeOfName(name)); }
+
+  // Without the waits: "|" passes the turn, with misses for the darts left.
+  void Rush(const QString& words) {
+    for (const QString& word : words.split(' ', Qt::SkipEmptyParts)) {
+      if (word == "|" && !Party().isTurnOver) {
+        PartyGame::Inst()->DoNextPlayer();
+        pilot.Wait(0.1);
+      }
+      word == "|" ? PartyGame::Inst()->DoNextPlayer() : Hit(word);
+      PartyGame::Inst()->HideNotices();
+      pilot.Wait(0.1);
+    }
+  }
+
+  static QVariantMap ShownBy(const QObject& state, const QStringList& but) {
+    QVariantMap shown;
+    for (int index = 1; index < state.metaObject()->propertyCount(); ++index)
+      if (const QMetaProperty member = state.metaObject()->property(index); !but.contains(member.name()))
+        shown[member.name()] = member.read(&state);
+    return shown;
+  }
+  static QList<QVariantMap> AllShown(const GameScreenState& screen) {
+    // The engine can't reopen a turn, so there is no undo at the start of one.
+    QList<QVariantMap> all = {ShownBy(
+        screen, {"players", "sides", "awardFilm", "roundHeads", "canUndo", "background", "showsRuleSigns", "roundMarks"})};
+    for (int side = 0; side < screen.sideCount; ++side) all << ShownBy(screen.Side(side), {"photo", "roundWords", "average"});
+    for (int side = 0; side < screen.sideCount; ++side) all[side + 1]["average"] = qRound(100 * screen.Side(side).average);
+    return all;
+  }
+};
+
+TEST_F(PartyScreensTest, ATurnBeginsAsInALocalGame) {
+  for (const auto& [game, darts] : {std::pair{"ZEROONE_501 out=double bull=2550", "T20 S5 SB | D16 | T20 T19 S1 |"},
+                                    {"CRICKET_STCRICKET", "T20 T20 S3 | S20 T20 D19 | T20 SB |"},
+                                    {"COUNTUP_STANDARD", "T20 S5 SB | D16 |"}}) {
+    StartGame(QString(game) + " names=Ann,Bob");
+    Throw(darts);
+    const QList<QVariantMap> local = AllShown(Screen());
+    Play(QString("game %1 names=Ann,Bob path=party").arg(game));
+    Rush(QString(darts).chopped(1));
+    Play(Party().isTurnOver ? "until prompt" : "dart OK ; until prompt");
+    Play("dart OK ; until turnNotice");
+    const QList<QVariantMap> party = AllShown(Party());
+    for (int part = 0; part < local.size(); ++part)
+      for (const auto& [name, value] : local[part].asKeyValueRange())
+        EXPECT_TRUE(party[part][name] == value) << game << ' ' << part << ' ' << qPrintable(name);
+  }
+}
+
+TEST_F(PartyScreensTest, ABustShowsOnceAndAtOnce) {
+  Play("game ZEROONE_301 path=party points=181");
+  Rush("T20 T20 | | T20");
+  QList<int> scores;
+  const QPropertyNotifier watch = Party().Side(0).score.addNotifier([&] { scores << Party().Side(0).score; });
+  TakeSounds();
+  Hit("S5");
+  EXPECT_THAT(scores, ElementsAre(61));
+  EXPECT_THAT(Party().darts.value(), ElementsAre("T20", "5"));
+  EXPECT_THAT(TakeSounds(), ElementsAre("SealingSound"));
+  Play("until prompt ; dart BACK ; expect-shown prompt no");
+  EXPECT_FALSE(Party().isBust);
+}
+
+TEST_F(PartyScreensTest, ThePromptPassesTheTurnOnceAndInTime) {
+  Play("game ZEROONE_501 path=party prompt=4");
+  Rush("S1 S1 S1");
+  Play("wait 4.7 ; expect-state thrower 0 ; wait 0.4 ; expect-state thrower 1 ; until turnNotice");
+  Rush("S1 S1 S1");
+  Play("wait 3");
+  Rush("BACK");
+  Play("wait 10 ; expect-shown prompt no ; expect-state thrower 1");
+  Rush("S1 | S1 S1 S1");
+  Play("wait 4.7 ; expect-state thrower 0");
+
+  Play("game ZEROONE_501 path=party ; dart S1 S1 S1 ; wait 60 ; expect-shown prompt yes ; expect-state thrower 0");
+}
+
+TEST_F(PartyScreensTest, MusicAndFilm) {
+  const SystemAudioTrackPlayer& tracks = *SystemAudioTrackPlayer::Inst();
+  const QString music = SystemAudioTrackPlayer::InGameBackgroundClip_default;
+  Play("game ZEROONE_301 path=party players=1 points=181 ; wait 0.1");
+  EXPECT_THAT(TakeSounds(), testing::AllOf(Contains(music), Not(Contains("GameStartClip"))));
+  EXPECT_FALSE(SystemAudioTrackPlayer::IsBusy(tracks.MainBackgroundTrackPlayer));
+
+  // The winner waits for the film, and the ranking has the best finish of one who plays alone.
+  Rush("S1 | T20 T20 T20");
+  Play("until awardFilm ; expect-shown winner no");
+  EXPECT_EQ(tracks.InGameBackgroundTrackPlayer.Volume(), 0);
+  Play("until winner");
+  EXPECT_GT(tracks.InGameBackgroundTrackPlayer.Volume(), 0);
+  Play("dart OK ; until ranking ; until \"Best finish\" 1 ; until \"180\" 1");
+  EXPECT_TRUE(SystemAudioTrackPlayer::IsBusy(tracks.MainBackgroundTrackPlayer));
+  EXPECT_FALSE(SystemAudioTrackPlayer::IsBusy(tracks.InGameBackgroundTrackPlayer));
+
+  TakeSounds();
+  Play("game ZEROONE_301 path=party intro=on ; wait 4");
+  EXPECT_THAT(TakeSounds(), testing::AllOf(Not(Contains(music)), Contains("GameStartClip")));
+  Play("wait 1.1");
+  EXPECT_THAT(TakeSounds(), Contains(music));
+}
+
+TEST_F(PartyScreensTest, TheLastRoundIsCalledAndEndsTheGame) {
+  for (const auto& [game, players, rounds] :
+       {std::tuple{"COUNTUP_STANDARD", 3, 8}, {"CRICKET_STCRICKET", 1, 20}, {"BULLHUNTER_2550", 1, 20}}) {
+    Play(QString("game %1 path=party players=%2").arg(game).arg(players));
+    TakeSounds();
+    Rush(QString("SB | ").repeated(players * (rounds - 1) - 1));
+    EXPECT_THAT(TakeSounds(), Not(Contains("FinalRoundStartClip")));
+    Play("dart OK OK ; expect roundBanner Final round");
+    EXPECT_THAT(TakeSounds(), Contains("FinalRoundStartClip"));
+    Play("until turnNotice");
+    Rush(QString("| ").repeated(players - 1) + "S1 S1 S1");
+    EXPECT_EQ(Party().round.value(), rounds);
+    Play("until winner ; dart OK ; until ranking ; expect rank0/name Player1 ; dart OK ; until chooseGame");
+  }
+}
+
+TEST_F(PartyScreensTest, WhoHasFinishedWaitsForTheOthers) {
+  Play("game ZEROONE_301 path=party players=3 points=181");
+  Rush("T20 T20 S1 | T20 T20 S1 | | T20");
+  Play("until prompt ; expect-shown winner no ; dart OK ; until turnNotice ; until \"Finished\" 1");
+  Rush("|");
+  EXPECT_EQ(Party().nextName.value(), "Player2");
+  Rush("| T20");
+  Play("until winner ; expect winnerName Player1 ; tap toRanking ; until ranking ; expect rank2/name Player3");
+  QList<bool> won;
+  for (int slot = 0; slot < 3; ++slot) won << (Player(slot).Game->IsWinner && Player(slot).Game->IsFinished);
+  EXPECT_THAT(won, ElementsAre(true, true, false));
+  EXPECT_EQ(Player(0).Game->LOWTON, 1);
+}
+
+TEST_F(PartyScreensTest, EachThrowerBringsHisBackground) {
+  Play("game ZEROONE_501 path=party players=1");
+  QSet<QObject*> seen;
+  for (const char* name : {"1_Rain", "2_Sakura", "3_Firefly", "4_Dandelion", "5_Ninja"}) {
+    Player(0).SetProfile(Data::Profile{.Background = QString("DynamicBG%1.mp4").arg(name)});
+    Play("wait 0.5");
+    seen << Party().background.value().value<QObject*>();
+  }
+  EXPECT_EQ(seen.size(), 5);
+  EXPECT_FALSE(seen.contains(nullptr));
+}
+
+TEST_F(PartyScreensTest, TheDaduDodShowsCricketAndAllPlacings) {
+  Play("board Tern");
+  GlobalData::Get().BluetoothGameBoxStatus = GlobalData::Bluetooth_Game_Box_Status::Connected;
+  const auto shown = [&] {
+    pilot.Wait(1);
+    return GameBoxDrawing::Now().Text();
+  };
+  const QString dark = shown();
+  Play("game CRICKET_STCRICKET path=party");
+  Rush("| T20 T20 S20 BACK");
+  EXPECT_EQ(shown(), "darts 2 | 20 19 18 17 16 15 BL | _1 __0 ....... | *2 _60 .......");
+  Play("tap menu ; tap EXITGAME ; tap SUBMIT ; until chooseGame");
+  EXPECT_EQ(shown(), dark);
+
+  Play("game BULLHUNTER_2550 path=party");
+  Rush("| SB S1 S1");
+  Play("until winner ; dart OK ; until ranking");
+  EXPECT_THAT(shown().toStdString(), testing::ContainsRegex("2ND.*1ST"));
+  Play("dart OK");
+  EXPECT_EQ(shown(), dark);
+}
+
+TEST_F(PartyScreensTest, ALegGoesToItsWinnersSideAndAQuickStartDrawsTheLast) {
+  GlobalData::Get().DeveloperMode = GlobalData::Developer_Mode::DeveloperModeOn;
+  GlobalData::Get().IsPartySwitchOn = true;
+  Play("game BULLHUNTER_2550 path=party players=4");
+  GlobalData::Get().PlayerType = PLAYER_TYPE::TWO_VS_TWO;
+  MatchSeries::SetLegs({GAME_TYPE::BULLHUNTER_2550, GAME_TYPE::BULLHUNTER_5050, GAME_TYPE::MATCH_OPTION});
+  MatchSeries::TakeNextGame();
+  Random::Give("finalGame", {7});
+  for (const char* darts : {"| SB | | S1 S1 S1", "| | | SB S1 S1"}) {
+    Rush(darts);
+    Play("until winner ; dart OK ; until ranking ; dart OK ; until matchRanking ; dart OK ; until turnNotice");
+  }
+  EXPECT_THAT(GlobalData::Get().IMatchGameScoresWinnerList, ElementsAre(0, 1));
+  Play("expect-state game CRICKET_STCRICKET ; tap menu ; tap EXITGAME ; tap SUBMIT");
+  EXPECT_TRUE(GlobalData::Get().IMatchGameTypeList.isEmpty());
+}
+
+struct Uploads : Data::IProfileHandler {
+  void QueryAllGameRecords() override {}
+  Remoting::Value<bool> UploadRecord(const Data::GameRecord&) override { return answer; }
+  Remoting::Value<QList<Data::GameRankingScores>> QueryGameRanking(GAME_TYPE) override { return {}; }
+  Remoting::Value<bool> answer;
+};
+
+TEST_F(PartyScreensTest, ResultsThatWereNotStoredAreNamed) {
+  Play("game BULLHUNTER_2550 path=party players=4");
+  const QStringList names = {"Stored", "Refused", "Unanswered"};
+  for (int index = 0; index < names.size(); ++index) {
+    LocalPlayerInfomation& account = *PartySlots::FindLocalPlayerInfomation(index);
+    account.SetProfile(Data::Profile{.NickName = names[index], .Mail = names[index] + "@x.y"});
+    const auto service = std::make_shared<Uploads>();
+    if (index < 2) service->answer.SetValue(index == 0);
+    account.ProfileHandler = service;
+    Player(index).SetProfile(account.Profile());
+  }
+  Rush("| | | S1 S1 S1");
+  Play("until winner ; dart OK ; until ranking ; wait 8");
+  ASSERT_TRUE(MessageBox::OnScreen());
+  EXPECT_TRUE(MessageBox::OnScreen()->message.startsWith("One moment"));
+  Play("wait 3");
+  ASSERT_TRUE(MessageBox::OnScreen());
+  EXPECT_TRUE(MessageBox::OnScreen()->message.endsWith("for Refused, Unanswered."));
+}
+
+}  // namespace
