@@ -2,6 +2,8 @@
 #include <QDir>
 #include <QSaveFile>
 #include <QStandardPaths>
+#include "engine/App.h"
+#include "engine/Service.h"
 
 static QString dataFolder;
 
@@ -20,6 +22,12 @@ static std::optional<QByteArray> ReadWhole(const QString& path) {
   }
   qWarning().noquote() << "The file" << path << "can't be read:" << file.errorString();
   return {};
+}
+
+static QString FreeNameBeside(const QString& path) {
+  QString beside = path + ".unreadable";
+  for (int copy = 2; QFileInfo::exists(beside); ++copy) beside = path + ".unreadable" + QString::number(copy);
+  return beside;
 }
 
 QString Files::DataFolder() {
@@ -51,6 +59,16 @@ bool Files::Write(const QString& name, const QByteArray& bytes) {
   return false;
 }
 
+bool Files::Save(const QString& name, const QByteArray& bytes) {
+  if ((!Exists(name) || Read(name)) && Write(name, bytes)) return true;
+  ReportUnsaved();
+  return false;
+}
+
+void Files::ReportUnsaved() {
+  App::Get().Post([] { Service<SaveTrouble>::Get().OnUnsaved(); });
+}
+
 bool Files::Remove(const QString& name) {
   if (!Exists(name) || QFile::remove(Path(name))) return true;
   qWarning().noquote() << "The file" << Path(name) << "can't be removed";
@@ -60,10 +78,16 @@ bool Files::Remove(const QString& name) {
 void Files::KeepUnreadable(const QString& name) {
   if (!Exists(name)) return;
   const QString path = Path(name);
-  QString beside = path + ".unreadable";
-  for (int copy = 2; QFileInfo::exists(beside); ++copy) beside = path + ".unreadable" + QString::number(copy);
+  const QString beside = FreeNameBeside(path);
   const bool isKept = QFile::rename(path, beside);
   qWarning().noquote() << "The file" << path << "is unreadable and" << (isKept ? "is kept as" : "can't be moved to") << beside;
+}
+
+bool Files::KeepCopy(const QString& name) {
+  const auto bytes = Read(name);
+  const QString beside = FreeNameBeside(Path(name));
+  qWarning().noquote() << "A part of the file" << Path(name) << "is unreadable; a copy goes to" << beside;
+  return bytes && Write(beside, *bytes);
 }
 
 bool Files::IsPackaged(const QString& name) { return QFileInfo::exists(Below(":/assets", "./" + name)); }

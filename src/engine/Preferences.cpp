@@ -37,9 +37,9 @@ bool IsSound(const QByteArray& stored) {
 QByteArray Stored(const QString& key) {
   const QString file = FileOf(key);
   if (auto found = known.constFind(file); found != known.cend()) return *found;
-  const QByteArray stored = Files::Read(file).value_or(QByteArray());
-  if (IsSound(stored)) return known[file] = stored;
-  Files::KeepUnreadable(file);
+  const auto stored = Files::Read(file);
+  if (stored && IsSound(*stored)) return known[file] = *stored;
+  if (stored) Files::KeepUnreadable(file);
   return known[file];
 }
 
@@ -61,7 +61,7 @@ void Set(const QString& key, const QByteArray& stored) {
 QSet<QString> Write(const Values& values) {
   QSet<QString> unwritten;
   for (auto [file, stored] : values.asKeyValueRange())
-    if (!(stored.isEmpty() ? Files::Remove(file) : Files::Write(file, stored))) unwritten << file;
+    if (!(stored.isEmpty() ? Files::Remove(file) : Files::Save(file, stored))) unwritten << file;
   return unwritten;
 }
 

@@ -21,11 +21,30 @@ QJsonObject AccountOf(const QJsonObject& accounts, qint64 uid, const QString& na
   return stored.isObject() ? stored.toObject() : AccountRecord::New(uid, nameIfNew);
 }
 
+// Where the model has a table or a list and `stored` something else, the model's takes its place.
+QJsonValue Fitted(const QJsonValue& stored, const QJsonValue& model) {
+  if (!model.isObject() && !model.isArray()) return stored;
+  if (stored.type() != model.type()) return model;
+  if (model.isArray()) return stored;
+  QJsonObject table = stored.toObject();
+  for (const QString& member : table.keys()) table[member] = Fitted(table.value(member), model[member]);
+  return table;
+}
+
+// What can't be understood is kept in a copy of the file; none if that fails.
+std::optional<QJsonObject> Understood(const QJsonObject& stored) {
+  QJsonObject accounts;
+  for (const QString& uid : stored.keys())
+    if (stored[uid].isObject()) accounts[uid] = Fitted(stored[uid], AccountRecord::New(uid.toLongLong(), {}));
+  if (accounts == stored || Files::KeepCopy(fileName)) return accounts;
+  return {};
+}
+
 // A damaged file is moved aside. One that is there but can't be read, or moved, is never written over.
 std::optional<QJsonObject> AccountsToChange() {
   if (const auto bytes = Files::Read(fileName)) {
     const QJsonDocument document = QJsonDocument::fromJson(*bytes);
-    if (document.isObject()) return document.object();
+    if (document.isObject()) return Understood(document.object());
     Files::KeepUnreadable(fileName);
   }
   if (Files::Exists(fileName)) return {};
@@ -33,7 +52,7 @@ std::optional<QJsonObject> AccountsToChange() {
 }
 
 void WriteAccounts(const QJsonObject& accounts) {
-  Files::Write(fileName, QJsonDocument(accounts).toJson(QJsonDocument::Compact) + '\n');
+  Files::Save(fileName, QJsonDocument(accounts).toJson(QJsonDocument::Compact) + '\n');
 }
 
 UserPtr CountedUser(const ResultRow& row) {
@@ -45,7 +64,7 @@ UserPtr CountedUser(const ResultRow& row) {
 void AGSDHandler::Save(std::span<const ResultRow> ranking) {
   if (std::ranges::none_of(ranking, [](const ResultRow& row) { return CountedUser(row) != nullptr; })) return;
   auto accounts = AccountsToChange();
-  if (!accounts) return;
+  if (!accounts) return Files::ReportUnsaved();
 
   const ResultRow& first = ranking.front();
   const QString date = Device::Language().toString(QDateTime::currentDateTime(), QLocale::ShortFormat);
@@ -62,7 +81,7 @@ void AGSDHandler::Save(std::span<const ResultRow> ranking) {
 
 void AGSDHandler::Save(const UserInfo& user) {
   auto accounts = AccountsToChange();
-  if (!accounts) return;
+  if (!accounts) return Files::ReportUnsaved();
 
   QJsonObject account = AccountOf(*accounts, user.uid, user.nickName());
   account["nickName"] = user.nickName();

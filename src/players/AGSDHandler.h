@@ -9,7 +9,7 @@ class UserInfo;
 // server's profile replies. Their `t` is the family: 1 01, 2 Cricket, 3 Count-Up, else Bull Hunter.
 class AGSDHandler {
 public:
-  // Adds one finished game, winner first. A file that cannot be written is logged, and stays as it was.
+  // Adds one finished game, winner first. A file that cannot be written is reported, and stays as it was.
   static void Save(std::span<const ResultRow> ranking);
   static void Save(const UserInfo& user);  // name, photo id, country and style
 

@@ -6,3 +6,5 @@ GlobalGameSetting& GlobalGameSetting::Get() {
 }
 
 void PlayerGameSetting::Reset() { *this = {.roundIN = roundIN, .roundOUT = roundOUT}; }
+
+QString PlayerGameSetting::BullName() const { return bullscore_ingame == InGame_Bull_Score::Bull2550 ? "25/50" : "50/50"; }

@@ -1,4 +1,5 @@
 #pragma once
+#include <QString>
 #include <array>
 
 // The numbers of these enumerations are stored and sent: they stay as they are.
@@ -23,7 +24,8 @@ struct GlobalGameSetting {
 
 // The rules of one seat. Parameters, player and user share one by std::shared_ptr.
 struct PlayerGameSetting {
-  void Reset();  // handicaps and bull; the in and out rules stay
+  void Reset();              // handicaps and bull; the in and out rules stay
+  QString BullName() const;  // "25/50" or "50/50"
 
   RoundCondition roundIN = RoundCondition::OPEN;
   RoundCondition roundOUT = RoundCondition::OPEN;

@@ -13,11 +13,14 @@ bool IsLocalGuest(qint64 uid) { return uid < 0 && uid >= -UserInfo::MAX_LOCAL_US
 
 QString UserInfo::GuestName(qint64 uid) { return LocalizationHelper::Text(guestSeatText) + ' ' + QString::number(-uid); }
 
-QString UserInfo::nickName() const { return IsLocalGuest(uid) && !isCustomName ? GuestName(uid) : name; }
+QString UserInfo::nickName() const {
+  if (isCustomName) return name;
+  return IsLocalGuest(uid) ? GuestName(uid) : characterName.isEmpty() ? name : characterName;
+}
 
 void UserInfo::SetNickName(const QString& newName) {
   name = newName;
-  if (IsLocalGuest(uid)) isCustomName = true;
+  if (IsLocalGuest(uid) || !characterName.isEmpty()) isCustomName = true;
 }
 
 void UserInfo::SetPhoto(const QByteArray& jpeg) {

@@ -66,6 +66,7 @@ public:
   qint64 uid = 0;  // above 0: an account; -1 to -4: a local guest; -5 to -8: another default party user
   LoginType loginType = LoginType::GUEST;
   QString firstName, lastName;
+  QString characterName;  // a character's own, which he goes by unless isCustomName
   bool isCustomName = false;
   QString birthday, sms, email;
   Gender gender = Gender::FEMALE;

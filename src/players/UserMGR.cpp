@@ -28,15 +28,16 @@ constexpr DefaultUser defaultLocals[] = {
 };
 
 constexpr DefaultUser defaultParty[] = {
-    {-1, nullptr, 2, "Vyd", "local1"},   {-2, nullptr, 5, "Taiwan", "party2"},     {-3, nullptr, 6, "China", "party3"},
-    {-4, nullptr, 7, "Koren", "party4"}, {-5, "CowBoy", 8, "Japan", "cowboy"},     {-6, "Pig", 9, "Italy", "pig"},
-    {-7, "Ninja", 10, "USA", "ninja"},   {-8, "POP", 11, "Vyd", Portraits::guest},
+    {-1, nullptr, 2, "Vyd", "local1"},   {-2, nullptr, 5, "Taiwan", "party2"}, {-3, nullptr, 6, "China", "party3"},
+    {-4, nullptr, 7, "Koren", "party4"}, {-5, "CowBoy", 8, "Japan", "cowboy"}, {-6, "Pig", 9, "Italy", "pig"},
+    {-7, "Ninja", 10, "USA", "ninja"},   {-8, "POP", 11, "Vyd", "pop"},
 };
 
 UserPtr MakeUser(const DefaultUser& given) {
   auto user = std::make_shared<UserInfo>();
   user->uid = given.uid;
   user->SetNickName(given.name ? given.name : UserInfo::GuestName(given.uid));
+  user->characterName = given.name;
   user->photoId = given.photoId;
   user->country = given.country;
   user->SetPhoto(Portraits::Jpeg(given.portrait));

@@ -10,6 +10,7 @@ using Average = GameAllows::Average;
 // Players from and to, teams, robots, back into the previous turn, stored average.
 constexpr GameAllows zeroOne = {1, 4, true, Robots::CanBeAdded, true, Average::PPD};
 constexpr GameAllows countUp = {1, 4, true, Robots::KeepTheirSeats, true, Average::PPD};
+constexpr GameAllows bullHunter = {1, 4, true, Robots::KeepTheirSeats, true, Average::None};
 constexpr GameAllows basketball = {2, 2, false, Robots::None, false, Average::None};
 constexpr GameAllows Cricket(int from, int to) { return {from, to, true, Robots::KeepTheirSeats, true, Average::PPDAndMPR}; }
 constexpr GameAllows Casual(int from, int to, bool back = true) { return {from, to, true, Robots::None, back, Average::None}; }
@@ -38,8 +39,8 @@ constexpr GameRow rows[] = {
     {COUNTUP_STANDARD,               GameCountUp,            82,   487,  countUp,              "StCountup"},
     {COUNTUP_CRICKET,                GameCountUp,            83,   488,  countUp,              "CriCountup"},
     {COUNTUP_BULL,                   GameCountUp,            87,   489,  countUp},
-    {BULLHUNTER_2550,                GameBullHunter,         262,  490,  countUp,              "Bull Hunter"},
-    {BULLHUNTER_5050,                GameBullHunter,         262,  491,  countUp,              "Bull Hunter"},
+    {BULLHUNTER_2550,                GameBullHunter,         262,  490,  bullHunter,           "Bull Hunter"},
+    {BULLHUNTER_5050,                GameBullHunter,         262,  491,  bullHunter,           "Bull Hunter"},
     {MATCH_FRIENDLY,                 "",                     1023, 492,  Casual(2, 2, noBack)},
     {MATCH_OPTION,                   "",                     1023, 492,  Casual(2, 2, noBack), "Option"},
     {PRACTICE_HALFIT,                PracticeHalfIt,         63,   493,  Casual(1, 4),         "HalfIt"},

@@ -39,9 +39,10 @@ void JsonController::CreateIfMissing() {
 }
 
 Record JsonController::GetJsonObject() {
-  const QJsonDocument file = QJsonDocument::fromJson(Files::Read(fileName).value_or(""));
+  const auto bytes = Files::Read(fileName);
+  const QJsonDocument file = QJsonDocument::fromJson(bytes.value_or(""));
   if (!file.isObject()) {
-    Files::KeepUnreadable(fileName);
+    if (bytes) Files::KeepUnreadable(fileName);
     return FirstRun();
   }
 
@@ -53,7 +54,7 @@ Record JsonController::GetJsonObject() {
   return record;
 }
 
-bool JsonController::SetToJsonObject(const Record& record) { return Files::Write(fileName, ToJson(record) + '\n'); }
+bool JsonController::SetToJsonObject(const Record& record) { return Files::Save(fileName, ToJson(record) + '\n'); }
 
 QByteArray JsonController::ToJson(const Record& record) {
   QByteArrayList members;

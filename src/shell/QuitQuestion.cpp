@@ -2,14 +2,17 @@
 #include "engine/BLEController.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/MessageBox.h"
+#include "shell/SaveWarning.h"
 
 namespace {
-enum TextId { textOk = 24, textQuit = 96, textNotNow = 105, textFarewell = 700 };
+enum TextId { textQuit = 96, textNotNow = 105, textFarewell = 700, textClose = 1331 };
 }
 
 void AskToQuit(QObject* screen) {
-  const auto box = MessageBox::ShowSubmit(LocalizationHelper::Text(textQuit), LocalizationHelper::Text(textFarewell),
-                                          LocalizationHelper::Text(textOk), LocalizationHelper::Text(textNotNow));
+  const bool isAllSaved = !SaveWarning::Inst() || !SaveWarning::Inst()->HasWarned();
+  const auto box =
+      MessageBox::ShowSubmit(LocalizationHelper::Text(textQuit), isAllSaved ? LocalizationHelper::Text(textFarewell) : QString(),
+                             LocalizationHelper::Text(textClose), LocalizationHelper::Text(textNotNow));
   box->OnResult(screen, [](MessageBoxResult answer) {
     if (answer == MessageBoxResult::SUBMIT) BLEController::Command("ExitAPP");
   });

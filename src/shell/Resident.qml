@@ -9,6 +9,14 @@ Item {
   }
   LocalizationHelper {
   }
+  SaveWarning {
+  }
+  MessageTemplate {
+    kind: Messages.GameInfo
+    view: StandardMessage {
+      isPage: true
+    }
+  }
   AssetBundleMGR {
   }
   UpdateStrip {

@@ -191,6 +191,11 @@ TextSource {
   // ---- Downloadable content: 1301 to 1324.
 
   // ---- Everyday play: 1326 to 1399.
+  readonly property string openIn: get(1328)
+  readonly property string openOut: get(1329)
+  readonly property string bullOf: get(1330)
+  readonly property string levelOf: get(1334)
+  readonly property string alwaysSeconds: get(1335)
 
   // ---- Practice games: 1401 to 1549.
   readonly property string hitRate: get(1401)

@@ -42,13 +42,15 @@ QString SpokenName(const KeyMap& key) {
   return key.value + LocalizationHelper::Text(key.isDouble() ? textDouble : textTriple);
 }
 
+bool OnlyInforms(const MessageRequest& box) {
+  return box.kind == MessageKind::Warning || box.kind == MessageKind::SystemInfo || box.kind == MessageKind::GameInfo;
+}
+
 // Presses the answer that changes nothing, if the box has one.
 void Dismiss(MessageRequest& box) {
   using enum MessageBoxResult;
-  const bool onlyInforms =
-      box.kind == MessageKind::Warning || box.kind == MessageKind::SystemInfo || box.kind == MessageKind::GameInfo;
   for (const MessageRequest::Button& button : box.buttons)
-    if (onlyInforms || button.answer == CANCEL || button.answer == RESUME || button.answer == HIDE)
+    if (OnlyInforms(box) || button.answer == CANCEL || button.answer == RESUME || button.answer == HIDE)
       return box.DoAction(button.answer);
 }
 
@@ -62,10 +64,15 @@ void GMToolController::Wake() {
 }
 
 void GMToolController::RegUIEvent(Script* screen, Action back, Action ok) {
+  RegScreen({.screen = screen, .back = std::move(back), .ok = std::move(ok)});
+}
+
+void GMToolController::RegScreen(ScreenActions actions) {
   GMToolController* router = Inst();
   if (!router) return;
-  std::erase_if(router->screens, [&](const ScreenActions& known) { return !known.screen || known.screen == screen; });
-  router->screens.push_back({screen, std::move(back), std::move(ok)});
+  std::erase_if(router->screens,
+                [&](const ScreenActions& known) { return !known.screen || known.screen == actions.screen.Get(); });
+  router->screens.push_back(std::move(actions));
 }
 
 void GMToolController::OnRecvBleData(const QByteArray& notification) {
@@ -87,7 +94,20 @@ void GMToolController::OnRecvKey(const QString& keyCode) {
   const KeyMap* key = KeyMapMGR::GetKeyMapObjByKeyCode(keyCode);
   if (!key) return qDebug("\"%s\" is no key of the board", qPrintable(keyCode));
   if (key->isStuck()) return qInfo("A segment of the board is stuck; the report doesn't say which");
-  if (CheckUIBackAndOK(*key) && CheckTimeCanDoHit(keyCode == KeyCode::miss)) Service<DartTaker>::Get().DoHit(keyCode);
+  if (CheckUIBackAndOK(*key) && CheckTimeCanDoHit(keyCode == KeyCode::miss)) RouteInGame(*key, keyCode);
+}
+
+// After the filter: a key that bounces must not close the menu and then undo a dart.
+void GMToolController::RouteInGame(const KeyMap& key, const QString& keyCode) {
+  const auto box = MessageBox::OnScreen();
+  const bool isCovered = box || ScreenSays(&ScreenActions::isCovered);
+  if (isCovered && key.isBack()) return RunBackAction();
+  if (isCovered && key.isOK()) {
+    if (!box) return RunScreenAction(&ScreenActions::ok);
+    if (OnlyInforms(*box)) Dismiss(*box);
+    return;
+  }
+  if (key.isBack() || !ScreenSays(&ScreenActions::isEntryOff)) Service<DartTaker>::Get().DoHit(keyCode);
 }
 
 void GMToolController::Do_Hit(const QString& value) { OnRecvKey(KeyCodeOfValue(value, _IArea)); }
@@ -101,12 +121,22 @@ void GMToolController::DropHeldMiss() {
   if (filter.ReleaseMiss()) CancelCall(heldMissCall);
 }
 
-void GMToolController::RunScreenAction(Action ScreenActions::*which) {
+const GMToolController::ScreenActions* GMToolController::NewestScreen() const {
   const auto newest = std::find_if(screens.rbegin(), screens.rend(),
                                    [](const ScreenActions& known) { return known.screen && known.screen->IsShown(); });
-  if (newest == screens.rend()) return;
+  return newest == screens.rend() ? nullptr : &*newest;
+}
+
+bool GMToolController::ScreenSays(std::function<bool()> ScreenActions::*what) const {
+  const ScreenActions* newest = NewestScreen();
+  return newest && newest->*what && (newest->*what)();
+}
+
+void GMToolController::RunScreenAction(Action ScreenActions::*which) {
+  const ScreenActions* newest = NewestScreen();
+  if (!newest) return;
   // A copy: the action may open a screen that registers its own.
-  if (const Action action = (*newest).*which) action();
+  if (const Action action = newest->*which) action();
 }
 
 bool GMToolController::CheckUIBackAndOK(const KeyMap& key) {
@@ -126,8 +156,8 @@ bool GMToolController::CheckTimeCanDoHit(bool isMissKey) {
 }
 
 void GMToolController::PlayHeldMiss() {
-  DartTaker& taker = Service<DartTaker>::Get();
-  if (filter.ReleaseMiss() && taker.IsGameRunning()) taker.DoHit(KeyCode::miss);
+  if (filter.ReleaseMiss() && Service<DartTaker>::Get().IsGameRunning())
+    RouteInGame(*KeyMapMGR::Find(LOCATION::MISS), KeyCode::miss);
 }
 
 void GMToolController::ShowStockWindow(const QString& stockCode) {

@@ -14,8 +14,18 @@ class GMToolController : public Script {
 public:
   using Action = std::function<void()>;
 
+  struct ScreenActions {
+    Ref<Script> screen;
+    Action back;
+    Action ok;
+    // Of a game's screen.
+    std::function<bool()> isCovered;   // back and OK are the screen's, as outside a game
+    std::function<bool()> isEntryOff;  // only back reaches the game
+  };
+
   // What back and OK do outside a game, and Escape at any time. The newest screen that is still shown counts.
   static void RegUIEvent(Script* screen, Action back, Action ok = {});
+  static void RegScreen(ScreenActions actions);
 
   void OnRecvBleData(const QByteArray& notification);  // of a board that sends key codes as they stand
   void OnRecvHeronkeyData(const QString& letters);
@@ -31,13 +41,10 @@ public:
   IArea _IArea = IArea::IN;
 
 private:
-  struct ScreenActions {
-    Ref<Script> screen;
-    Action back;
-    Action ok;
-  };
-
   void Wake() override;
+  const ScreenActions* NewestScreen() const;
+  bool ScreenSays(std::function<bool()> ScreenActions::*what) const;
+  void RouteInGame(const KeyMap& key, const QString& keyCode);
   void RunScreenAction(Action ScreenActions::*which);
   bool CheckUIBackAndOK(const KeyMap& key);
   bool CheckTimeCanDoHit(bool isMissKey);

@@ -30,7 +30,7 @@ void QuorKeyBoardScore::Show(std::optional<int> typed, int times) {
   multiplier = times;
   hasNumber = typed.has_value();
   highestDigit = typed == 0 ? -1 : std::clamp(highestNumber - 10 * typed.value_or(0), -1, 9);
-  highestMultiplier = typed == 0 ? 1 : typed == HandDart::bull ? 2 : 3;
+  highestMultiplier = typed.value_or(0) == 0 ? 1 : typed == HandDart::bull ? 2 : 3;
   const QString digits = !typed ? QString() : typed == HandDart::bull ? QStringLiteral("Bull") : QString::number(*typed);
   shown = HandDart::PrefixOf(times) + digits;
 }

@@ -18,13 +18,19 @@ using BoardStatus = GlobalValues::Bluetooth_Status;
 using GameBoxStatus = GlobalValues::Bluetooth_Game_Box_Status;
 
 enum TextId {
+  textNotNow = 105,
   textLeaveGame = 126,
   textDisplayLost = 327,
   textDisplayAdvice = 328,
   textBoardLost = 426,
   textBoardAdvice = 427,
-  textReport = 428
+  textReport = 428,
+  textNobodyWins = 710,
+  textSwitchedOff = 1024,
+  textNoAdapter = 1025,
 };
+
+QString Text(TextId id) { return LocalizationHelper::Text(id); }
 
 const QString gameBoxConnected = QStringLiteral("Connected");
 constexpr int keyCodeSize = 4;
@@ -130,10 +136,23 @@ void BLEControllerEventHandler::WarnOfLostBoard() {
   MessageBox::Remove(disconnectBox);
   // A game that is scored by hand has no reason to wait for the board.
   if (!IsInGame() || GlobalData::Get().IsScoreBoardMode()) return;
-  const auto text = [](TextId id) { return LocalizationHelper::Text(id); };
   disconnectBox =
-      MessageBox::ShowBleDisconnectAndLog(text(textBoardLost), text(textBoardAdvice), text(textReport), text(textLeaveGame));
-  disconnectBox->OnResult(this, [](MessageBoxResult) { Service<RunningGame>::Get().AbandonGame(); });  // its only way out
+      MessageBox::ShowBleDisconnectAndLog(Text(textBoardLost), Text(textBoardAdvice), Text(textReport), Text(textLeaveGame));
+  disconnectBox->OnResult(this, [this](MessageBoxResult) { AskToLeave(); });  // its only way out
+}
+
+// The question takes the warning's place, and like that it goes when the board is back.
+void BLEControllerEventHandler::AskToLeave() {
+  if (Service<RunningGame>::Get().IsDecided()) return Service<RunningGame>::Get().AbandonGame();
+  disconnectBox = MessageBox::ShowSubmit(Text(textLeaveGame), Text(textNobodyWins), Text(textLeaveGame), Text(textNotNow));
+  disconnectBox->OnResult(this, [this](MessageBoxResult answer) {
+    answer == MessageBoxResult::SUBMIT ? Service<RunningGame>::Get().AbandonGame() : WarnOfLostBoard();
+  });
+}
+
+QString BLEControllerEventHandler::WhyNoBluetooth() const {
+  if (initialisationError.isEmpty()) return {};
+  return Text(initialisationError == IBLEController::noAdapter ? textNoAdapter : textSwitchedOff);
 }
 
 void BLEControllerEventHandler::OnBleDidReceiveData(const QString& message) {
@@ -177,8 +196,7 @@ void BLEControllerEventHandler::OnAPP_WritePacket_to_Ble_Fail(const QString& mes
 void BLEControllerEventHandler::WarnOfLostGameBox() {
   if (!IsInGame()) return;
   MessageBox::Remove(gameBoxWarning);
-  gameBoxWarning =
-      MessageBox::ShowWarning(LocalizationHelper::Text(textDisplayLost), LocalizationHelper::Text(textDisplayAdvice));
+  gameBoxWarning = MessageBox::ShowWarning(Text(textDisplayLost), Text(textDisplayAdvice));
 }
 
 void BLEControllerEventHandler::SendData(const QByteArray& bytes) {

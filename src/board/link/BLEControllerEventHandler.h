@@ -15,6 +15,7 @@ public:
   void OnBleDidReceiveData(const QString& message);
   void OnBleGameBoxState(const QString& message);
   void SendData(const QByteArray& bytes);
+  QString WhyNoBluetooth() const;  // for the player; empty while there is
 
   QString BluetoothDevicesName;
   int BluetoothDevicesType = -1;  // the model number that a packet board reports
@@ -41,6 +42,7 @@ private:
   void RecordNotification(const QString& keyCode, const QString& message);
   void RouteKey(const QByteArray& bytes);
   void WarnOfLostBoard();
+  void AskToLeave();
   void WarnOfLostGameBox();
 
   std::shared_ptr<MessageRequest> disconnectBox;

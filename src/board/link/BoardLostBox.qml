@@ -4,30 +4,72 @@ import Darts.Ui
 import Darts.Shell
 import Darts.Board
 
-// The board is gone during a game. The box stays, also after a report, until the board is back or the game is left.
-DialogBox {
+// The board is gone during a game, and the app looks for it. This stays, also after a report, until the board is back or
+// the game is left.
+Arena {
   id: box
   required property MessageRequest request
   objectName: "boardLost"
-  title: request.title
-  text: request.message
-  answers: [request.labels[1]]
-  names: ["EXITGAME"]
-  onAnswered: request.DoAction(Messages.EXITGAME)
+  anchors.fill: parent
+  back: ""
+  lamp: Lamp {
+    anchors.fill: parent
+    on: false
+    chasing: true
 
-  AppButton {
-    objectName: "report"
-    Layout.fillWidth: true
-    Layout.topMargin: Theme.gap
-    Layout.rightMargin: -Theme.gap / 2  // as wide as the answer
-    kind: "shade"
-    text: box.request.labels[0]
-    enabled: !report.hasJustReported
-    opacity: enabled ? 1 : 0
-    onTapped: report.ReportLog()
-
-    ReportBleLog {
-      id: report
+    LampText {
+      objectName: "searching"
+      word: Texts.linkSearching
+      ink: Theme.lamp
+      action: false
     }
+  }
+
+  component Line: Words {
+    Layout.fillWidth: true
+    wrapMode: Text.Wrap
+  }
+  component Quiet: AppButton {
+    Layout.fillWidth: true
+    Layout.preferredWidth: 1
+  }
+
+  ColumnLayout {
+    y: (foot.y - height) / 2
+    width: parent.width
+    spacing: Theme.gap
+
+    Line {
+      objectName: "title"
+      text: box.request.title
+      font.pixelSize: Theme.heading
+    }
+    Line {
+      objectName: "text"
+      text: box.request.message
+      font.weight: Font.Medium
+    }
+  }
+  RowLayout {
+    id: foot
+    anchors.bottom: parent.bottom
+    width: parent.width
+    spacing: Theme.wire
+
+    Quiet {
+      objectName: "EXITGAME"
+      text: box.request.labels[1]
+      onTapped: box.request.DoAction(Messages.EXITGAME)
+    }
+    Quiet {
+      objectName: "report"
+      text: box.request.labels[0]
+      enabled: !report.hasJustReported
+      opacity: enabled ? 1 : 0
+      onTapped: report.ReportLog()
+    }
+  }
+  ReportBleLog {
+    id: report
   }
 }

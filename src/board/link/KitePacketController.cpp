@@ -43,11 +43,14 @@ const KeyMap* KitePacketController::OnRecvPacket(const QByteArray& bytes) {
   // An acknowledgement carries the app's own index, which says nothing about the board's.
   if (packet->command == BoardPacket::acknowledgement) return nullptr;
 
-  // A repeat means that the board has missed the first acknowledgement.
+  // A repeat means that the board has missed the first acknowledgement. The index alone doesn't tell: a board that
+  // has restarted counts anew.
   emit DataToSend(BoardPacket{packet->index, BoardPacket::acknowledgement, {}}.Bytes());
-  if (std::exchange(prePacketIndex, packet->index) == packet->index) return nullptr;
+  const QByteArray whole = packet->Bytes();
+  const bool isRepeat = std::exchange(prePacket, whole) == whole;
 
-  if (Report(packet->command) == Report::Key) return packet->payload.size() >= keySize ? DecodeKey(packet->payload) : nullptr;
+  if (Report(packet->command) == Report::Key)
+    return !isRepeat && packet->payload.size() >= keySize ? DecodeKey(packet->payload) : nullptr;
   ReportStatus(*packet);
   return nullptr;
 }

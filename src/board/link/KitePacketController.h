@@ -46,6 +46,6 @@ private:
   void SendFrames(Request request, const QByteArray& data);
   void ReportStatus(const BoardPacket& packet);
 
-  std::optional<quint32> prePacketIndex;
+  QByteArray prePacket;
   quint32 app2ble_index = 0;
 };

@@ -2,7 +2,6 @@
 #include "board/link/BLEControllerEventHandler.h"
 #include "board/link/BleScanModeController.h"
 #include "board/link/BluetoothController.h"
-#include "engine/IBLEController.h"
 #include "shell/GlobalData.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/MessageBox.h"
@@ -17,8 +16,6 @@ enum TextId {
   textNoBoard = 324,
   textReady = 325,
   textNotStarted = 326,
-  textSwitchedOff = 1024,
-  textNoAdapter = 1025
 };
 
 constexpr double blinkSeconds = 0.5;
@@ -49,7 +46,7 @@ void LinkSignals::ShowStatus() {
 void LinkSignals::GetInfo() {
   if (!BluetoothController::Inst()) return Say(textFailure, textNotStarted);
   if (online) return Say(textYourBoard, textReady);
-  const QString& error = BLEControllerEventHandler::Inst()->initialisationError;
-  if (error.isEmpty()) return BleScanModeController::Inst()->DoShow();
-  Say(textNoBoard, error == IBLEController::noAdapter ? textNoAdapter : textSwitchedOff);
+  const QString trouble = BLEControllerEventHandler::Inst()->WhyNoBluetooth();
+  if (trouble.isEmpty()) return BleScanModeController::Inst()->DoShow();
+  MessageBox::ShowWarning(LocalizationHelper::Text(textNoBoard), trouble);
 }

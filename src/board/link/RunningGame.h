@@ -5,6 +5,8 @@
 struct RunningGame {
   virtual ~RunningGame() = default;
 
-  // The board is gone and the players give up: mark the game as abandoned, end it and leave for the main screen.
+  virtual bool IsDecided() const { return false; }  // leaving it loses nothing
+
+  // The board is gone and the players leave: for the ranking of a decided game, else for the main screen.
   virtual void AbandonGame();
 };

@@ -46,7 +46,7 @@ void GameBase::RestartGame() {
   if (!manager.isStartGame) return;  // it was left while its scene was loading
   StopPlay();
   lsPlayIndexHistory.clear();
-  isHitDart = hasWinner = hasRanking = false;
+  isHitDart = hasWinner = hasRanking = isRankingTold = false;
   screen.isWinnerShown = false;
 
   GameType = manager.curGameType;
@@ -90,7 +90,7 @@ GameBase::MenuEntries GameBase::Check_OpenChangePlayerOrInOption_InGame() const 
   if (manager.isOnlineMode() || hasWinner) return {};
   const bool hasRuleScreen = !manager.IsScoreBoardMode();
   return {
-      .backOneDart = true,
+      .backOneDart = manager.GetCurGame() == this && (DartsThrown() > 0 || Takes(Key::Back)),
       .openSetting = !isHitDart && hasRuleScreen,
       .exchangePlayer = !isHitDart && (manager.is2v2() || (manager.GetGamePlayerCount() == 2 && hasRuleScreen)),
   };

@@ -30,6 +30,7 @@ public:
   QString GetGameRules() const override;
   MenuEntries Check_OpenChangePlayerOrInOption_InGame() const override;
   void ExchangePlayers() override;
+  bool IsDecided() const override;
   void LeaveGame() override { Manager().DoAbortGame(); }
 
   // The same players begin again, with the order and the rules that now hold.
@@ -60,6 +61,7 @@ public:
   void HandOver();  // to the next turn, or to the winner of a game that is won
 
   void DoShowWiner();
+  void EndIfDecided();  // without waiting for film or prompt
   void RankRecords();
   void StopPlay();
   virtual void OnExitGame() { StopPlay(); }
@@ -186,6 +188,7 @@ private:
   Steps PassKey();
   void Replay();
 
+  void SettleRanking();
   Steps ShowWiner();
 
   void ShowPlayers();
@@ -206,4 +209,5 @@ private:
   bool isDoPassKeying = false;
   bool DetermineTheNextPlayer = false;  // OK has given up the turn: it passes without the prompt
   bool hasRanking = false;
+  bool isRankingTold = false;
 };

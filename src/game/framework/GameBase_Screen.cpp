@@ -118,6 +118,7 @@ void GameBase::ShowButtons() {
   screen.canUndo = isListening && !isOnline && Takes(Key::Back);
   screen.canBounceOut = isListening && !isOnline && Takes(Key::BounceOut);
   screen.canPassTurn = isListening && Takes(Key::OK) && (!isOnline || manager.IsMainUsersTurn());
+  RefuseEntry(manager.GetCurGame() == this && (IsPassing() || CurrentPlayer().userInfo->isAI));
 }
 
 // The order index of who throws after this turn; -1 if the game ends with it.
@@ -137,4 +138,5 @@ int GameBase::NextThrower() const {
 void GameBase::ShowRules(const PlayerGameSetting& rules) {
   screen.inRule = NameOf(rules.roundIN);
   screen.outRule = NameOf(rules.roundOUT);
+  screen.bullRule = rules.BullName();
 }

@@ -36,7 +36,17 @@ void GameBase::DoShowWiner() {
   StopShows();
   PauseTimeOutForNextPlayer();
   ShowButtons();
+  SettleRanking();
+  Manager().SaveStatistics();
   StartSteps("ShowWiner", ShowWiner());
+}
+
+bool GameBase::IsDecided() const {
+  return hasWinner || (Manager().GetCurGame() == this && IsTurnOver() && (IsWon() || NextThrower() < 0));
+}
+
+void GameBase::EndIfDecided() {
+  if (!hasWinner && IsDecided()) HandOver();
 }
 
 Steps GameBase::ShowWiner() {
@@ -47,10 +57,15 @@ Steps GameBase::ShowWiner() {
   Manager().DoFinishedGame();
 }
 
-void GameBase::RankRecords() {
+void GameBase::SettleRanking() {
   if (std::exchange(hasRanking, true)) return;
   Manager().CloneData();
   OnRanking();
+}
+
+void GameBase::RankRecords() {
+  SettleRanking();
+  if (std::exchange(isRankingTold, true)) return;
   emit GameEvents::Get().Ranked();
   DemoDeviceMGR::Rank();
 }

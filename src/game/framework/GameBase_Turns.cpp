@@ -191,6 +191,7 @@ Steps GameBase::PassDartsLeft() {
   }
   // Both a new turn and an undo clear the flag, and so end the misses.
   DetermineTheNextPlayer = true;
+  ShowButtons();
   if (DartsThrown() == MaxHit - 1) co_await Seconds{beforeOnlyPassedDart};
   // Darts may be held between two misses: those left come as soon as they count.
   while (DetermineTheNextPlayer && !IsTurnOver() && (screen.areDartsHeld || Manager().DoHit(KeyCode::miss)))

@@ -1,4 +1,5 @@
 #include "game/framework/GameMGR.h"
+#include "engine/App.h"
 #include "engine/Preferences.h"
 #include "game/framework/GameBase.h"
 #include "game/framework/GameEvents.h"
@@ -47,6 +48,9 @@ void GameMGR::Wake() {
   Service<PlayersGame>::Provide(this, this);
   Service<RunningGame>::Provide(this, this);
   Service<ShellGame>::Provide(this, this);
+  connect(&App::Get(), &App::Quitting, this, [this] {
+    if (IsDecided()) GetCurGame()->EndIfDecided();
+  });
 }
 
 void GameMGR::Start() { UserFile::Inst()->LoadOpenAppCount(); }
@@ -87,6 +91,11 @@ void GameMGR::OnStartGame() {
   SceneChanger::ToGameAnew(curGameType, gameParam.OtherSceneOf(curGameType));
 }
 
+void GameMGR::DoPlayAgain() {
+  for (const auto& player : orderPlayers) player->setting() = player->before.setting;
+  OnStartGame();
+}
+
 void GameMGR::PrepareGame() {
   if (GameBase* old = GetCurGame()) old->StopPlay();
   curGame = nullptr;
@@ -114,6 +123,7 @@ void GameMGR::SetCurGame(GameBase* game) {
   qInfo().noquote() << "SetCurGame :" << GameTypeExtends::Name(curGameType);
   curGame = game;
   isRanked = false;
+  for (const auto& player : orderPlayers) player->before = {player->setting(), player->userInfo->PPD, player->userInfo->MPR};
   ResetGamePlayState();
   emit HandleWhenAssignGame();
 }
@@ -139,8 +149,18 @@ void GameMGR::DoFinishedGame() {
   isStartGame = false;
 }
 
+bool GameMGR::IsDecided() const { return GetCurGame() && !isRanked && GetCurGame()->IsDecided(); }
+
+bool GameMGR::FinishIfDecided() {
+  if (!IsDecided()) return false;
+  GetCurGame()->EndIfDecided();
+  if (!GetCurGame()->HasWinner()) return false;  // its rules have added a round
+  DoFinishedGame();
+  return true;
+}
+
 void GameMGR::DoAbortGame() {
-  if (!GetCurGame() || isRanked) return;
+  if (!GetCurGame() || isRanked || FinishIfDecided()) return;
   MarkAsLeft();
   DoRanking();
   DismissRobots();
@@ -158,7 +178,6 @@ void GameMGR::OnRanking() {
   game.StopPlay();
   game.RankRecords();
   for (int index = 0; index < GetGamePlayerCount(); ++index) StoreAverages(index);  // now without the points of busts
-  if (game.savesStatistics && game.HasWinner()) SaveStatistics();
   records.game_finished = !isAbortGame;
   isResultDue = !isAbortGame || game.HasWinner();
   if (gameParam.isMatchGame && isResultDue) KeepLeg();
@@ -175,10 +194,11 @@ void GameMGR::OnRanking() {
 }
 
 void GameMGR::SaveStatistics() const {
+  if (!GetCurGame()->savesStatistics) return;
   std::vector<ResultRow> rows;
   for (const RecordPtr& record : GameRecordMGR::Inst()->rankingRecords) {
     const int index = getPlayerIndexByUid(record->uid);
-    rows.push_back(RowOf(*record, *orderPlayers[index], is2v2() ? SideOf(index) : ResultRow::noTeam));
+    rows.push_back(RowOf(*OwnRecordOf(index), *orderPlayers[index], is2v2() ? SideOf(index) : ResultRow::noTeam));
   }
   AGSDHandler::Save(rows);
 }
@@ -213,7 +233,7 @@ void GameMGR::MarkAsLeft() {
 }
 
 void GameMGR::AbandonGame() {
-  if (GetCurGame() && GetCurGame()->HasWinner()) return DoFinishedGame();
+  if (FinishIfDecided()) return;
   MarkAsLeft();
   DoExitGame();
   DismissRobots();

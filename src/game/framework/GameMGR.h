@@ -77,13 +77,15 @@ public:
   void DoCreateGame(GAME_MODE mode);
   void ResetGameParam();  // keeps the mode
   bool DoStartGame();     // false, with a message, if the game can't be played by this line-up
-  void OnStartGame();     // PrepareGame, then the game's scene; also to play again
+  void OnStartGame();     // PrepareGame, then the game's scene
+  void DoPlayAgain();     // the same players, with the settings that the last game began with
   void PrepareGame();
   void SetCurGame(GameBase* game);  // records and indices begin anew
   void DoMakeGameRecords();
   GameBase* GetCurGame() const;
   void DoFinishedGame();
-  void DoAbortGame();  // a player leaves before the end
+  void DoAbortGame();           // a player leaves; a game that is decided counts as finished
+  void SaveStatistics() const;  // by the game, the moment that it has its winner
   void DoRanking();
   bool DoNextGame();      // in a match: the first leg that isn't decided
   void DoExitGame();      // without a ranking
@@ -153,20 +155,23 @@ protected:
 private:
   bool IsGameRunning() const override { return isStartGame; }
   bool IsStandalone() const override { return isStandalone(); }
+  bool IsDecided() const override;
   void AbandonGame() override;
   AppGameName Edition() override { return appGameName; }
   bool IsPlaying() override { return curGame; }
 
   void ResetGamePlayState();
   void MarkAsLeft();
+  bool FinishIfDecided();
   void OnRanking();
-  void SaveStatistics() const;
   void KeepLeg();
   void OpenNextLeg();
 
   bool TakesKeys() const;
   void Apply(const KeyMap& key, const QString& keyCode);
+  void CloneAndStoreAverages(int thrower);
   void StoreAverages(int index) const;
+  std::shared_ptr<const GameRecord> OwnRecordOf(int index) const;  // without the rounds of a robot mate
   HitData& AddDart(GameRecord& record, const QString& keyCode);
   void SkipTurn(int index);
   void OnNextRound(int newIndex, int firstIndex);

@@ -92,8 +92,7 @@ void GameMGR::Apply(const KeyMap& key, const QString& keyCode) {
     game.OnHit(hit);  // it may pass the turn
     UpdateHitIndex();
   }
-  StoreAverages(thrower);
-  CloneData();
+  CloneAndStoreAverages(thrower);
 }
 
 HitData& GameMGR::AddDart(GameRecord& record, const QString& keyCode) {
@@ -106,13 +105,33 @@ HitData& GameMGR::AddDart(GameRecord& record, const QString& keyCode) {
 
 void GameMGR::UpdateHitIndex() { curGameHitIndex = std::min(GetCurGame()->DartsThrown(), MAX_HIT() - 1); }
 
+void GameMGR::CloneAndStoreAverages(int thrower) {
+  CloneData();
+  StoreAverages(thrower);
+  if (is2v2()) StoreAverages(thrower ^ 1);
+}
+
+std::shared_ptr<const GameRecord> GameMGR::OwnRecordOf(int index) const {
+  const GameRecord* team = RecordOf(index);
+  if (!is2v2() || !orderPlayers[index ^ 1]->userInfo->isAI) return {team, [](const GameRecord*) {}};
+  const auto own = std::make_shared<GameRecord>(*team);
+  own->roundDatas.clear();
+  for (int round = 0; round < team->GetRoundCount(); ++round)
+    if (ThrowerOf(SideOf(index), round) == index) own->AddRound(team->roundDatas[round]);
+  return own;
+}
+
 void GameMGR::StoreAverages(int index) const {
   const GameAllows::Average stored = GameTypeExtends::Allows(curGameType).storedAverage;
   UserInfo& user = *orderPlayers[index]->userInfo;
   // A robot sits in a guest's seat: its darts are not the guest's.
-  if (stored == GameAllows::Average::None || user.isAI || RecordOf(index)->TotalVaildHits() == 0) return;
-  user.PPD = RecordOf(index)->PPD();
-  if (stored == GameAllows::Average::PPDAndMPR) user.MPR = RecordOf(index)->MPR();
+  if (stored == GameAllows::Average::None || user.isAI) return;
+  const auto record = OwnRecordOf(index);
+  const GamePlayer::Before& before = orderPlayers[index]->before;
+  const bool hasDarts = record->TotalVaildHits() > 0;
+  if (!hasDarts && user.PPD == before.PPD && user.MPR == before.MPR) return;
+  user.PPD = hasDarts ? record->PPD() : before.PPD;
+  if (stored == GameAllows::Average::PPDAndMPR) user.MPR = hasDarts ? record->MPR() : before.MPR;
   UserFile::Inst()->SaveUserInfo(user);
 }
 
@@ -127,8 +146,7 @@ void GameMGR::DoBounceOut() {
 
   const int thrower = curOrderPlayerIndex;
   game->OnBounceOut();
-  StoreAverages(thrower);
-  CloneData();
+  CloneAndStoreAverages(thrower);
 }
 
 void GameMGR::DoPassTurn() {

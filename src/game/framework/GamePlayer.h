@@ -14,6 +14,14 @@ public:
   PlayerGameSetting& setting() const { return *userInfo->setting; }
   bool IsOut() const { return State == STATE::OUT; }
 
+  // As the game began.
+  struct Before {
+    PlayerGameSetting setting;
+    float PPD = 0;
+    float MPR = 0;
+  };
+
   STATE State = STATE::ALIVE;
   UserPtr userInfo;  // never null
+  Before before;
 };

@@ -11,6 +11,7 @@ namespace {
 // All in seconds.
 constexpr double startShowSeconds = 3;
 constexpr double nextPlayerAnimation = 3.3;
+constexpr double entryRest = 0.4;
 constexpr double usualFilmDelay = 1.5;
 constexpr double awardBeforeFilm = 1;
 constexpr double longestFilmPreparation = 3;
@@ -37,7 +38,13 @@ GameRunner::GameRunner() {
 }
 
 void GameRunner::Start() {
-  GMToolController::RegUIEvent(this, [this] { emit androidBack(); });
+  GMToolController::RegScreen({
+      .screen = this,
+      .back = [this] { emit androidBack(); },
+      .ok = [this] { emit okPressed(); },
+      .isCovered = [this] { return IsCovered(); },
+      .isEntryOff = [this] { return screen.isEntryOff.value(); },
+  });
   screen.isCovered.setBinding([this] { return isBehindPanel || (MessageBox::Inst() && MessageBox::Inst()->isShown); });
   playClock.Run(!IsCovered());
   coverWatch = screen.isCovered.addNotifier([this] {
@@ -73,6 +80,19 @@ void GameRunner::EndStartShow() {
 void GameRunner::ShowNextPlayer() {
   StopSteps("ShowNextPlayer");
   StartSteps("ShowNextPlayer", AnnounceNextPlayer());
+  RestEntry(screen.isScoreBoard);
+}
+
+void GameRunner::RestEntry(bool rests) {
+  isEntryResting = rests;
+  RefuseEntry(isEntryRefused);
+  CancelCall("RestEntry");
+  if (rests) CallLater("RestEntry", entryRest, [this] { RestEntry(false); });
+}
+
+void GameRunner::RefuseEntry(bool refuses) {
+  isEntryRefused = refuses;
+  screen.isEntryOff = screen.isScoreBoard && (isEntryRefused || isEntryResting);
 }
 
 Steps GameRunner::AnnounceNextPlayer() {

@@ -24,6 +24,7 @@ public:
   GameRunner();
   GameScreenState* Screen() { return &screen; }
   bool HasWinner() const { return hasWinner; }
+  virtual bool IsDecided() const { return hasWinner; }  // no dart is left to throw: leaving leads to the ranking
   bool IsCovered() const { return screen.isCovered; }
   Q_INVOKABLE double PlayTime() const { return playClock.Passed(); }  // in seconds; it stands still while IsCovered
   Q_INVOKABLE void HideNotices();                                     // a key has come: nothing may cover the score
@@ -38,7 +39,7 @@ public:
   virtual QString GetGameRules() const = 0;             // empty: the screen has no "?"
   virtual MenuEntries Check_OpenChangePlayerOrInOption_InGame() const = 0;
   virtual void ExchangePlayers() {}
-  virtual void LeaveGame() = 0;  // before its end; the player has been asked
+  virtual void LeaveGame() = 0;  // unless it is decided, the player has been asked
 
   // ---- Settings.
 
@@ -48,6 +49,7 @@ public:
 
 signals:
   void androidBack();  // the phone's back key: the screen closes what is open, else opens the menu
+  void okPressed();    // the board's, behind a panel: the screen closes one that only informs
 
 protected:
   void Start() override;
@@ -60,7 +62,8 @@ protected:
   void ShowNextPlayer();
   virtual void OnStartShowEnded() {}
   virtual void OnNextPlayerFinished();
-  void ShowHold(bool holds);  // the screen says that darts don't count yet, and the turn notice waits
+  void ShowHold(bool holds);       // the screen says that darts don't count yet, and the turn notice waits
+  void RefuseEntry(bool refuses);  // by hand: the turn is being passed, or it is a robot's
 
   // ---- The shows after it. Wait for film and prompt in steps named "EndTurn": StopShows ends these.
 
@@ -87,9 +90,12 @@ private:
   Steps ShowBurstEffect();
   Steps OpenBigMarks(QList<int> marks);
   void SetTurnNotice(bool isDue);
+  void RestEntry(bool rests);
 
   Stopwatch playClock;
   QPropertyNotifier coverWatch;
   bool isTurnNoticeDue = false;
+  bool isEntryRefused = false;
+  bool isEntryResting = false;    // the second tap of a double one must not count for the next player
   bool isAwardVideoLost = false;  // it is damaged, or takes too long
 };

@@ -42,8 +42,10 @@ class GameScreenState : public QObject {
   STATE(GameScreenState, QStringList, litFields);  // where to aim now, as Board names its fields
   STATE(GameScreenState, QString, inRule);         // "open", "double", "master" or "triple"; empty in a game without
   STATE(GameScreenState, QString, outRule);
+  STATE(GameScreenState, QString, bullRule);     // "25/50" or "50/50"; empty in a game without
   STATE(GameScreenState, bool, showsRuleSigns);  // until the thrower has scored
   STATE(GameScreenState, bool, areDartsHeld);    // they don't count yet
+  STATE(GameScreenState, bool, isEntryOff);      // by hand: neither darts nor Next are taken, only an undo
   STATE(GameScreenState, bool, canBounceOut);
   STATE(GameScreenState, bool, canUndo);
   STATE(GameScreenState, bool, canPassTurn);

@@ -3,15 +3,18 @@ import QtQuick.Layouts
 import Darts.Ui
 import Darts.Shell
 import Darts.Board
+import Darts.Game
 import Darts.Lobby
 
 // The board with Play in its middle; beside it the board's link, play by hand, and the settings.
 Arena {
+  id: home
   objectName: "home"
   back: ""
   inHand: true
   lampShare: account.hasServer ? 0.5 : 0.55
-  lamp: Lamp {
+  lamp: StandbyLamp {
+    id: light
     objectName: "play"
     anchors.fill: parent
     tappable: true
@@ -38,6 +41,18 @@ Arena {
     }
   }
 
+  AppButton {
+    objectName: "showCenter"
+    parent: home
+    visible: Theme.portrait
+    x: Theme.safe.right - width
+    y: Theme.safe.y
+    width: Theme.touch
+    kind: "plain"
+    large: true
+    text: "+"
+    onTapped: light.ring.ShowHideCenter()
+  }
   MainLobbyController {
     id: lobby
     guard: guard

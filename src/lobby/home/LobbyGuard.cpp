@@ -1,4 +1,5 @@
 #include "lobby/home/LobbyGuard.h"
+#include "board/link/BLEControllerEventHandler.h"
 #include "engine/Clock.h"
 #include "engine/Device.h"
 #include "engine/Files.h"
@@ -59,11 +60,12 @@ void LobbyGuard::DoBLECheckForZizOrav() {
 
 void LobbyGuard::WarnOfBoard() {
   if (!preCheckBLETime) preCheckBLETime = Clock::Now();
-  const bool hasWaited = Clock::Now() - *preCheckBLETime >= secondsUntilLongWarning;
+  const QString trouble = BLEControllerEventHandler::Inst()->WhyNoBluetooth();
+  const bool hasWaited = trouble.isEmpty() && Clock::Now() - *preCheckBLETime >= secondsUntilLongWarning;
 
   MessageBox::Remove(warning);
   const QString title = LocalizationHelper::Text(hasWaited ? textStillNoBoard : textNoBoard);
-  const QString advice = LocalizationHelper::Text(hasWaited ? textSwitchOffAndOn : textSwitchOn);
+  const QString advice = trouble.isEmpty() ? LocalizationHelper::Text(hasWaited ? textSwitchOffAndOn : textSwitchOn) : trouble;
   if (MainLobbyController::IsBasketball()) {
     warning = MessageBox::ShowWarning(title, advice);
   } else {

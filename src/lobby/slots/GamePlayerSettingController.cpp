@@ -12,8 +12,8 @@ namespace {
 using enum GAME_TYPE;
 
 constexpr GAME_TYPE gamesWithBullRules[] = {
-    BULLHUNTER_2550,  PRACTICE_SHANGHAI,        PRACTICE_ROUNDACLOCK, PARTY_LANDMINE,  PARTY_SHOOTING_FRISBEE,
-    PARTY_SUPER_BULL, PRACTICE_RANDOM_CHECKOUT, COUNTUP_BULL,         COUNTUP_CRICKET, COUNTUP_STANDARD,
+    BULLHUNTER_2550,  BULLHUNTER_5050,          PRACTICE_SHANGHAI, PRACTICE_ROUNDACLOCK, PARTY_LANDMINE,   PARTY_SHOOTING_FRISBEE,
+    PARTY_SUPER_BULL, PRACTICE_RANDOM_CHECKOUT, COUNTUP_BULL,      COUNTUP_CRICKET,      COUNTUP_STANDARD,
 };
 
 CreateGameParam& Param() { return GameMGR::Inst()->getGameParam(); }
@@ -30,6 +30,9 @@ std::function<void()> WayToRules() {
 void ForgetTypedNames() {
   for (int seat = 0; seat < Param().PlayerCount(); ++seat)
     if (const UserPtr user = UserMGR::Inst()->GetPlayUser(seat)) user->isCustomName = false;
+  for (int slot = 0; slot < UserInfo::MAX_PARTY_USER; ++slot)
+    if (const UserPtr user = UserMGR::Inst()->GetPartner(slot); user && !user->characterName.isEmpty())
+      user->isCustomName = false;
 }
 
 }  // namespace
@@ -45,6 +48,7 @@ void GamePlayerSettingController::Start() {
 
   const GAME_TYPE type = Param().GetGameType(0);
   gameName = Param().NameOf(type);
+  rules = Seats::RulesInForce(Param());
   isTeams = Param().is_2vs2();
   isStandalone = manager.isStandalone();
   hasGameSetting = bool(WayToRules());
@@ -100,6 +104,10 @@ void GamePlayerSettingController::ChangeGuestName(int seat, const QString& name)
   else
     guest->SetNickName(name.simplified());
   UpdateLocalUserUI();
+}
+
+void GamePlayerSettingController::OnNameTyped(int seat) {
+  if (seat == selectedPlayerIndex) GoNextSelect();
 }
 
 void GamePlayerSettingController::DoJoinGame(int partyIndex) {

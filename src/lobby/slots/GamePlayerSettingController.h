@@ -9,6 +9,7 @@ class GamePlayerSettingController : public Script {
   QML_ELEMENT
   FIELD(AIControllerUIHelper*, aiHelper) = nullptr;
   STATE(GamePlayerSettingController, QString, gameName);
+  STATE(GamePlayerSettingController, QString, rules);
   STATE(GamePlayerSettingController, bool, isTeams);
   STATE(GamePlayerSettingController, bool, isStandalone);  // characters stand in for the partners
   STATE(GamePlayerSettingController, bool, hasGameSetting);
@@ -20,6 +21,7 @@ class GamePlayerSettingController : public Script {
 public:
   Q_INVOKABLE void OnPartyPlayerSelected(int seat);  // by a finger, which also takes a robot off it
   Q_INVOKABLE void ChangeGuestName(int seat, const QString& name);
+  Q_INVOKABLE void OnNameTyped(int seat);  // a character or a robot then goes to the next seat
   Q_INVOKABLE void DoJoinGame(int partyIndex);
   Q_INVOKABLE void OpenGameSetting();
   Q_INVOKABLE void OnNextClick();

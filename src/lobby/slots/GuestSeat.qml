@@ -8,6 +8,7 @@ SeatCard {
   property real reach: width  // of a tap: the seat's number beside the card belongs to it
   signal selected
   signal named(string name)
+  signal typingEnded  // with a name
 
   showsName: !input.activeFocus
   detail: seat.isRobot ? [seat.rules, Texts.tapToRemoveRobot].find(Boolean) : seat.rules || (seat.isNameless ? Texts.typeYourName : "")
@@ -33,6 +34,7 @@ SeatCard {
   }
   TextInput {
     id: input
+    property bool isEdited
     objectName: "typedName"
     x: card.nameBox.x
     y: card.nameBox.y
@@ -54,7 +56,16 @@ SeatCard {
       pixelSize: Math.max(Theme.caption, Theme.heading * Math.min(1, 0.97 * width / Math.max(1, typed.advanceWidth)))
       weight: Font.DemiBold
     }
-    onTextEdited: card.named(text)
+    onTextEdited: {
+      isEdited = true;
+      card.named(text);
+    }
+    onActiveFocusChanged: {
+      const hasName = isEdited && text.trim() !== "";
+      isEdited = false;
+      if (hasName)
+        card.typingEnded();
+    }
     onAccepted: focus = false
     // Back ends the typing. It must not leave the screen, which would take all names away.
     Keys.onShortcutOverride: event => event.accepted = event.key === Qt.Key_Escape || event.key === Qt.Key_Back

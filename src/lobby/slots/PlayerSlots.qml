@@ -23,6 +23,7 @@ Item {
     lamp: GameLamp {
       objectName: "next"
       name: slots.gameName
+      rules: slots.rules
       players: slots.seats.length
       isTeams: slots.isTeams
       action: players === 1 ? Texts.startGame : Texts.next
@@ -73,6 +74,7 @@ Item {
           lit: index === slots.selectedPlayerIndex
           onSelected: slots.OnPartyPlayerSelected(index)
           onNamed: name => slots.ChangeGuestName(index, name)
+          onTypingEnded: slots.OnNameTyped(index)
         }
       }
     }

@@ -25,7 +25,8 @@ public:
     if (!link) return;  // a handler has shut the agent down
     agent.core->Update();
     awaitingPing = agent.core->IsPingOut() ? std::optional(RealTimeHold()) : std::nullopt;
-    const bool isBroken = link->IsBroken();  // before the write: should that fail, what it still reads is handed on first
+    // Before the write: should that fail, what it still reads is handed on first.
+    const bool isBroken = link->IsBroken() || agent.core->RefusesPeer();
     link->Flush();
     // A termination behind a handler's Connect would end that attempt.
     if (!isBroken || agent.machine.HasWaiting()) return;

@@ -9,7 +9,7 @@ void AgentCore::Initial(Requester channel) {
   Finial();  // a handler of a withdrawal may connect again before the last connection's ghosts are all gone
   requester = std::move(channel);
   isEnabled = true;
-  isPingOut = false;
+  isPingOut = refusesPeer = false;
   pingCounter.Reset();
 }
 
@@ -33,10 +33,13 @@ void AgentCore::Update() {
 }
 
 void AgentCore::OnResponse(const ResponsePackage& package) {
-  if (!isEnabled) return;
+  if (!isEnabled || refusesPeer) return;
   const auto self = shared_from_this();  // a handler may drop the agent
   try {
     Dispatch(package);
+  } catch (const ExcessException& failure) {
+    qWarning("The server is refused: %s", failure.what());
+    refusesPeer = true;
   } catch (const std::exception& failure) {
     qWarning("Dropped the server's package %d: %s", int(package.Code), failure.what());
   }
@@ -107,6 +110,7 @@ void AgentCore::Handle(const PackageUpdateProperty& package) {
 }
 
 void AgentCore::Handle(const PackageInvokeEvent& package) {
+  BodyReader::LimitArguments(package.EventParams.size());
   const MemberInfo* event = protocol->members.GetMember(MemberInfo::Kind::Event, package.Event);
   const auto ghost = FindGhost(event, package.EntityId);
   if (!ghost) return;

@@ -32,6 +32,7 @@ public:
 
   const Serializer& GetSerializer() const { return protocol->serializer; }
   bool Enable() const { return isEnabled; }
+  bool RefusesPeer() const { return refusesPeer; }  // it has asked for too much: the agent ends the connection
   bool IsPingOut() const { return isPingOut; }
   qint64 Ping() const { return ping; }  // the last round trip, in ticks
 
@@ -59,6 +60,7 @@ private:
   ProtocolPtr protocol;
   Requester requester;
   bool isEnabled = false;
+  bool refusesPeer = false;
   std::vector<std::pair<const InterfaceInfo*, std::shared_ptr<Provider>>> providers;
   QHash<QUuid, PendingValue> pendingValues;
   std::vector<std::pair<QUuid, std::weak_ptr<Ghost>>> returnedGhosts;

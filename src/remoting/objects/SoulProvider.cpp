@@ -20,6 +20,9 @@ void SoulProvider::OnRequest(const RequestPackage& package) {
       case ClientToServerOpCode::Release:
         if (const SoulPtr soul = Find(protocol->serializer.Deserialize<PackageRelease>(package.Data).EntityId)) Unload(soul);
     }
+  } catch (const ExcessException& failure) {
+    qWarning("The client is refused: %s", failure.what());
+    Break();
   } catch (const DeserializeException& failure) {
     qWarning("Dropped the client's package %d: %s", int(package.Code), failure.what());
   }
@@ -97,12 +100,15 @@ SoulProvider::SoulPtr SoulProvider::Find(const QUuid& id) {
 }
 
 void SoulProvider::InvokeMethod(const PackageCallMethod& call) {
+  BodyReader::LimitArguments(call.MethodParams.size());
   const SoulPtr soul = Find(call.EntityId);
   const MemberInfo* method = protocol->members.GetMember(MemberInfo::Kind::Method, call.MethodId);
   if (!soul || !method || &method->declaredIn() != soul->type || method->parameterCount != call.MethodParams.size()) return;
   const Reply reply(weak_from_this(), call.MethodId, call.ReturnId);
   try {
     method->invoke(soul->object.get(), protocol->serializer, call.MethodParams, reply);
+  } catch (const ExcessException&) {
+    throw;
   } catch (const DeserializeException& failure) {
     reply.WithError(failure.what());
   } catch (const std::exception& failure) {

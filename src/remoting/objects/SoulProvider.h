@@ -18,8 +18,9 @@ public:
 
   void OnRequest(const RequestPackage& package);
   void Update();
-  void Mute() { isMuted = true; }  // the client no longer listens: the channel is never used again
-  void Break();                    // the client is gone
+  void Mute() { isMuted = true; }             // the client no longer listens: the channel is never used again
+  void Break();                               // the client is gone
+  bool IsBroken() const { return isBroken; }  // also when the client has asked for too much: its link is to be closed
 
 private:
   friend class Reply;

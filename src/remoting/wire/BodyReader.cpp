@@ -18,9 +18,14 @@ qsizetype BodyReader::NumberBelow(quint64 end) {
 }
 
 qsizetype BodyReader::ArrayLength() {
-  const qsizetype length = NumberBelow(elementsLeft + 1);
+  const quint64 length = Number();
+  if (length > elementsLeft) throw ExcessException("An array is far longer than its package.");
   elementsLeft -= length;
-  return length;
+  return qsizetype(length);
+}
+
+void BodyReader::LimitArguments(qsizetype count) {
+  if (count > maxArguments) throw ExcessException("No member has that many arguments.");
 }
 
 QByteArrayView BodyReader::Bytes(quint64 count) {

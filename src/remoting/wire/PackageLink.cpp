@@ -1,19 +1,31 @@
 #include "remoting/wire/PackageLink.h"
+#include <sys/socket.h>
 #include <QCoreApplication>
 #include <QTcpSocket>
+#include <QTimer>
 #include "remoting/Log.h"
 #include "remoting/wire/NetworkMonitor.h"
 
 namespace Remoting {
 namespace {
 
-// The socket stays until it has written its last bytes.
-void CloseGently(std::unique_ptr<QTcpSocket> socket) {
-  socket->disconnectFromHost();
-  if (socket->state() == QAbstractSocket::UnconnectedState) return;
+constexpr std::chrono::seconds longestFarewell(5);
+
+// A socket that is closed while bytes still come in resets the connection, and what the peer has not read yet is lost.
+// So only the sending half is closed, and the socket reads on until the peer closes or has taken nothing for a while.
+void CloseGently(std::unique_ptr<QTcpSocket> owned) {
+  QTcpSocket* socket = owned.release();
   socket->setParent(QCoreApplication::instance());
-  QObject::connect(socket.get(), &QTcpSocket::disconnected, socket.get(), &QObject::deleteLater);
-  socket.release();
+  auto* patience = new QTimer(socket);
+  const auto goOn = [socket, patience] {
+    patience->start(longestFarewell);
+    if (socket->bytesToWrite() == 0) ::shutdown(int(socket->socketDescriptor()), SHUT_WR);
+  };
+  QObject::connect(socket, &QTcpSocket::bytesWritten, socket, goOn);
+  QObject::connect(socket, &QTcpSocket::readyRead, socket, [socket] { socket->skip(socket->bytesAvailable()); });
+  QObject::connect(socket, &QTcpSocket::disconnected, socket, &QObject::deleteLater);
+  QObject::connect(patience, &QTimer::timeout, socket, &QObject::deleteLater);
+  goOn();
 }
 
 }  // namespace

@@ -20,7 +20,7 @@ public:
   bool Update() {
     for (const RequestPackage& package : link.Take()) provider->OnRequest(package);
     provider->Update();
-    const bool isBroken = link.IsBroken();
+    const bool isBroken = link.IsBroken() || provider->IsBroken();
     link.Flush();
     return !isBroken;
   }

@@ -12,11 +12,23 @@
 #include "game/framework/records/GameRecordMGR.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 #include "shell/LocalizationHelper.h"
+#include "shell/MessageBox.h"
 #include "shell/SceneChanger.h"
 
 namespace {
 
-constexpr auto screenshotFile = "Screenshot";
+constexpr int savedTitle = 1052;
+constexpr int savedAsText = 1326;
+
+// Under a name of its own, and says where.
+bool SaveScreenshot(const QImage& picture) {
+  const QString dated = "Screenshots/" + QDateTime::currentDateTime().toString("yyyy-MM-dd_HH-mm-ss");
+  QString file = dated + ".png";
+  for (int copy = 2; Files::Exists(file); ++copy) file = dated + '_' + QString::number(copy) + ".png";
+  if (!Files::Write(file, Pictures::EncodePng(picture))) return false;
+  MessageBox::ShowSystemInfo(LocalizationHelper::Text(savedTitle), LocalizationHelper::Text(savedAsText, {Files::Path(file)}));
+  return true;
+}
 
 GameMGR& Manager() { return *GameMGR::Inst(); }
 
@@ -130,7 +142,7 @@ void GameRankingController::DoUIOK() {
     SceneChanger::ToMatchGameRanking();
     MatchGameRankingBtnController::ToFinalMatchRanking();
   } else if (canPlayAgain) {
-    Manager().OnStartGame();
+    Manager().DoPlayAgain();
   }
   GlobalPlaySoundsSystem::PlaySubmitAudio();
 }
@@ -158,6 +170,6 @@ void GameRankingController::DoShare() {
     shot = Lost;
     return;
   }
-  auto save = [this, grab] { shot = Files::Write(screenshotFile, Pictures::EncodePng(grab->image())) ? Saved : Lost; };
+  auto save = [this, grab] { shot = SaveScreenshot(grab->image()) ? Saved : Lost; };
   connect(grab.get(), &QQuickItemGrabResult::ready, this, save, Qt::SingleShotConnection);
 }

@@ -6,7 +6,7 @@ class CountupAIController : public AIController {
   Q_OBJECT
   QML_ELEMENT
   FIELD(int, standardIn) = 20;   // for what meets the in rule, until it is met
-  FIELD(int, cricketType) = 20;  // for 15 to 20 and the bull in Cricket Count-Up
+  FIELD(int, cricketType) = 20;  // for the round's target in Cricket Count-Up
   FIELD(int, bullType) = 20;     // for the bull in Bull Count-Up
 
 public:

@@ -4,6 +4,8 @@
 #include "players/GameSettings.h"
 #include "shell/GameTypes.h"
 
+struct KeyMap;
+
 // What a robot sees of the game when it aims. A game fills in what it has and leaves the rest.
 struct RobotView {
   struct Player {
@@ -26,6 +28,8 @@ struct RobotView {
   int Urgency(const Number& number) const;
   int OwnUrgency() const { return 4 - hitIndex; }
 
+  bool GetsIn(const KeyMap& field) const;  // the thrower is not in yet, and this is a ring of his in rule
+
   GAME_TYPE gameType{};
   QList<Player> players;  // in throwing order
   int thrower = 0;        // index into players
@@ -37,6 +41,7 @@ struct RobotView {
   bool isIn = true;  // he has met his in rule
 
   QList<EndedSuggesterTable::Dart> suggestion;  // 01: the checkout on the screen
+  QList<int> targets;                           // Cricket Count-Up: the numbers that count in this round
   QList<Number> numbers;
   QList<int> thrownNumbers;  // Hidden Cricket: the numbers that anybody has hit so far
 };

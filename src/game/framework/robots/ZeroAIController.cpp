@@ -2,7 +2,7 @@
 #include "board/input/KeyMap.h"
 #include "game/framework/robots/RobotView.h"
 
-static bool IsFavoured(const KeyMap& field, RoundCondition rule) {
+static bool IsFavouredOut(const KeyMap& field, RoundCondition rule) {
   switch (rule) {
     case RoundCondition::DOUBLE: return field.ring == IArea::DOUBLE;
     case RoundCondition::TRIPLE: return field.ring == IArea::TRIPLE;
@@ -16,8 +16,8 @@ int ZeroAIController::CalculateWeights(const RobotTable::Target& target, const R
   if (field.Points() > view.players.at(view.thrower).score) return 0;
 
   int weight = target.weight;
-  if (!view.isIn && IsFavoured(field, view.roundIN)) weight += opening;
-  if (IsFavoured(field, view.roundOUT)) weight += out;
+  if (view.GetsIn(field)) weight += opening;
+  if (IsFavouredOut(field, view.roundOUT)) weight += out;
   if (view.suggestion.contains(EndedSuggesterTable::Dart{field.number, field.multiplier})) weight += special;
   return weight;
 }

@@ -17,7 +17,8 @@ public:
 
   STATE(DemoDeviceMGR, bool, isStartingApp);
   STATE(DemoDeviceMGR, bool, isChasing);  // no game is being played
-  STATE(DemoDeviceMGR, QString, hit);     // the field that flashes, as Board names it
+  STATE(DemoDeviceMGR, bool, isCenterShown);
+  STATE(DemoDeviceMGR, QString, hit);  // the field that flashes, as Board names it
   STATE(DemoDeviceMGR, DemoDeviceMGR::Effect, effect);
   STATE(DemoDeviceMGR, int, slot);
   STATE(DemoDeviceMGR, bool, isNextPlayer);
@@ -25,6 +26,8 @@ public:
 
 public:
   static bool isVydX();  // the screen is taller than wide
+
+  Q_INVOKABLE void ShowHideCenter() { isCenterShown = !isCenterShown; }
 
   static void StartGame();
   static void NextPlayer(int throwerSlot);

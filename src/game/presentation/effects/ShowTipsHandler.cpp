@@ -16,7 +16,7 @@ const QString showStep = QStringLiteral("PlayHitEffect");
 QString HitText(const KeyMap& dart) {
   if (dart.isMiss()) return LocalizationHelper::Text(missText);
   if (dart.isBull()) return dart.isSingleBull() ? QStringLiteral("S-BULL") : QStringLiteral("D-BULL");
-  return dart.isSingle() ? dart.value : dart.area + u'-' + dart.value;
+  return dart.isSingle() ? dart.value : dart.name;
 }
 
 }  // namespace

@@ -5,7 +5,6 @@
 
 namespace {
 
-constexpr int okText = 24;
 constexpr int notNowText = 105;
 constexpr int menuTitle = 120;
 constexpr int leaveTitle = 126;
@@ -18,6 +17,7 @@ QString Text(int id) { return LocalizationHelper::Text(id); }
 
 void WindowsButtonController::Wake() {
   connect(game, &GameRunner::androidBack, this, &WindowsButtonController::OnAndroidBack);
+  connect(game, &GameRunner::okPressed, gameData, &GameData::DoCloseGameData);
   winnerWatch = game->Screen()->isWinnerShown.addNotifier([this] { CloseAll(); });
 }
 
@@ -58,8 +58,9 @@ void WindowsButtonController::OnAnswer(MessageBoxResult answer) {
     case MessageBoxResult::EXITGAME: return ShowConfirmForExitGame();
     case MessageBoxResult::GAMEDATA: return gameData->DoOpenGameData();
     case MessageBoxResult::BACKONEDART:
-      if (entries.backOneDart) game->DoBack();
-      return;
+      if (!entries.backOneDart) return;
+      game->HideNotices();  // no key counts while the next player is announced
+      return game->DoBack();
     case MessageBoxResult::OPENSETTING: isSettingOpen = entries.openSetting; return;
     case MessageBoxResult::EXCAHNGEPLAYER:
       if (entries.exchangePlayer) game->ExchangePlayers();
@@ -76,7 +77,8 @@ void WindowsButtonController::OnAnswer(MessageBoxResult answer) {
 }
 
 void WindowsButtonController::ShowConfirmForExitGame() {
-  Show(MessageBox::ShowSubmit(Text(leaveTitle), Text(leaveText), Text(okText), Text(notNowText)));
+  if (game->IsDecided()) return game->LeaveGame();
+  Show(MessageBox::ShowSubmit(Text(leaveTitle), Text(leaveText), Text(leaveTitle), Text(notNowText)));
   box->OnResult(this, [this](MessageBoxResult answer) {
     if (answer == MessageBoxResult::SUBMIT) game->LeaveGame();
   });

@@ -10,8 +10,9 @@ RowLayout {
   id: row
   required property var block
   property bool roomy
+  property real shrink: 1  // of its words and its picture, where the rows would not fit otherwise
   readonly property color player: Theme.players[block.color]
-  readonly property real awardSize: roomy ? Theme.body : Theme.caption
+  readonly property real awardSize: shrink * (roomy ? Theme.body : Theme.caption)
   spacing: Theme.gap
 
   Item {
@@ -34,7 +35,7 @@ RowLayout {
       spacing: Theme.gap
 
       Photo {
-        Layout.preferredWidth: (row.roomy ? 1.6 : 1.25) * Theme.figure
+        Layout.preferredWidth: row.shrink * (row.roomy ? 1.6 : 1.25) * Theme.figure
         Layout.preferredHeight: Layout.preferredWidth
         name: row.block.name
         source: row.block.photo
@@ -46,15 +47,15 @@ RowLayout {
           objectName: "name"
           Layout.fillWidth: true
           text: row.block.name
-          minimumPixelSize: Theme.caption
-          font.pixelSize: Theme.heading
+          minimumPixelSize: row.shrink * Theme.caption
+          font.pixelSize: row.shrink * Theme.heading
           color: row.player
         }
         FitWords {
           objectName: "statistics"
           Layout.fillWidth: true
           text: GameWords.line([...row.block.statistics, row.block.figureName === Texts.pointsScored ? "" : row.block.figureName])
-          font.pixelSize: Theme.caption
+          font.pixelSize: row.shrink * Theme.caption
         }
       }
       GoldFX {
@@ -102,7 +103,8 @@ RowLayout {
 
           Words {
             id: label
-            text: award.modelData.name ?? GameWords.award(award.modelData.award)
+            // A colon keeps a number in the name apart from the value.
+            text: award.modelData.name?.replace(/.*\d.*/, "$&:") ?? GameWords.award(award.modelData.award)
             font.pixelSize: row.awardSize
             color: Theme.quiet
           }

@@ -59,10 +59,22 @@ Arena {
       Layout.fillWidth: true
       Layout.fillHeight: true
     }
+    // The rows get smaller, step by step, before the last one has to be scrolled to.
     Rows {
+      id: rows
+      property real shrink: 1
       visible: own.children.length === 0
       Layout.fillWidth: true
       Layout.fillHeight: true
+      onHeightChanged: shrink = 1
+      onWidthChanged: shrink = 1
+
+      Timer {
+        running: rows.contentHeight > rows.height + 1 && rows.shrink > 0.7
+        interval: 1
+        repeat: true
+        onTriggered: rows.shrink -= 0.08
+      }
 
       Repeater {
         model: own.children.length > 0 ? 0 : view.blocks.length
@@ -71,6 +83,7 @@ Arena {
           objectName: "rank" + index
           Layout.fillHeight: false
           roomy: !view.inHand
+          shrink: rows.shrink
           block: view.blocks[index]
         }
       }

@@ -10,7 +10,7 @@ GameStage {
   id: hand
   property bool isByKeys
   property bool hasTargetKeys  // Cricket's, in place of the digits
-  property string rules: GameWords.rules(screen)  // a line for the thrower, under the title
+  property string rules: GameWords.allRules(screen)  // a line for the thrower, under the title
   property alias standings: middle.data
   readonly property bool takesDarts: !screen.isTurnOver
   readonly property string pending: keyboard.shown || panel.SlotText(board.field)
@@ -26,6 +26,8 @@ GameStage {
       objectName: "touchBoard"
       anchors.fill: parent
       visible: hand.takesDarts && !hand.isByKeys
+      enabled: !hand.screen.isEntryOff
+      opacity: enabled ? 1 : 0.35
       player: Theme.players[hand.screen.sides[hand.screen.throwingSide].color]
       targets: hand.screen.litFields
       onThrown: field => panel.PressOK(field)
@@ -33,6 +35,7 @@ GameStage {
     Item {
       objectName: "keys"
       visible: hand.takesDarts && hand.isByKeys
+      enabled: !hand.screen.isEntryOff
       // Unlike the board, keys reach into the corners, where the menu and the rules have their buttons.
       anchors {
         fill: parent
@@ -64,6 +67,7 @@ GameStage {
     },
     TurnEndLamp {
       visible: !hand.takesDarts
+      enabled: !hand.screen.isEntryOff
       screen: hand.screen
       figure: hand.promptFigure
       onTapped: hand.nextAsked()
@@ -146,14 +150,14 @@ GameStage {
       FootKey {
         objectName: "miss"
         visible: !hand.isByKeys
-        enabled: hand.takesDarts
+        enabled: hand.takesDarts && !hand.screen.isEntryOff
         text: Texts.miss
         onTapped: panel.PressMiss()
       }
       // In the middle of a turn, the darts that were not entered are misses.
       FootKey {
         objectName: "next"
-        enabled: hand.screen.canPassTurn
+        enabled: hand.screen.canPassTurn && !hand.screen.isEntryOff
         text: Texts.next
         onTapped: hand.nextAsked()
       }

@@ -33,6 +33,10 @@ QtObject {
   function rules(screen: GameScreenState): string {
     return line([inSigns[screen.inRule], outSigns[screen.outRule]]);
   }
+  // Also those that go without saying.
+  function allRules(screen: GameScreenState): string {
+    return line([screen.inRule && (inSigns[screen.inRule] ?? Texts.openIn), screen.outRule && (outSigns[screen.outRule] ?? Texts.openOut), screen.bullRule && Texts.fill(Texts.bullOf, screen.bullRule)]);
+  }
   // "Ton 80" for the film "Ton80".
   function award(name: string): string {
     return name.replace(/([a-z])([A-Z0-9])/g, "$1 $2").replace(/([A-Z])([A-Z])/g, "$1 $2");

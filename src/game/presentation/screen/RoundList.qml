@@ -6,7 +6,8 @@ import Darts.Game.Presentation
 RoundTable {
   id: list
   required property GameScreenState screen
-  property var sides: screen.sideCount === 2 ? [screen.throwingSide, 1 - screen.throwingSide] : [screen.throwingSide]
+  property bool hasOpponent: true
+  property var sides: hasOpponent && screen.sideCount === 2 ? [screen.throwingSide, 1 - screen.throwingSide] : [screen.throwingSide]
   objectName: "roundList"
   heads: Array.from(Array(screen.roundLimit || Math.max(screen.round + 1, 20)).keys(), round => list.screen.roundHeads[round] || round + 1)
   scores: sides.map(side => list.cellsOf(list.screen.sides[side]).slice(0, list.current + list.hasThrown(side)))

@@ -9,6 +9,7 @@ Item {
   id: standings
   required property GameScreenState screen
   property bool hasRounds: true
+  property bool hasOpponentsRounds: true  // without them his score has its full size
   readonly property bool isAlone: screen.sideCount === 1
   readonly property real roomAbove: height - (rounds.visible ? rounds.height + Theme.gap : 0)
   Layout.fillWidth: true
@@ -47,6 +48,7 @@ Item {
     anchors.bottom: parent.bottom
     width: parent.width
     visible: standings.hasRounds && (standings.isAlone || standings.screen.sideCount === 2 && standings.height > 400 * Theme.unit)
+    hasOpponent: standings.hasOpponentsRounds
     screen: standings.screen
   }
 }

@@ -2,7 +2,8 @@ import QtQuick
 import Darts.Ui
 import Darts.Game.Presentation
 
-// The thrower's lamp: his running score, where to aim, and the effect of each dart. A bust puts it out.
+// The thrower's lamp: his running score, where to aim, and the effect of each dart. A bust puts it out, and it is dark
+// while its player is called to the line.
 RingLamp {
   id: lamp
   required property GameScreenState screen
@@ -14,7 +15,7 @@ RingLamp {
   property string signs: screen.showsRuleSigns ? GameWords.rules(screen) : ""
   anchors.fill: parent
   color: Theme.players[side.color]
-  on: screen.bustStage === 0
+  on: screen.bustStage === 0 && !screen.isNextPlayerShown
   lit: screen.litFields
 
   ScoreBlock {

@@ -12,6 +12,7 @@ Item {
   property real slotHeight: 0.26 * height  // at most
   property alias title: title
   property alias note: title.note  // in place of the game's name
+  property alias standings: standings
   default property alias middle: own.data
   anchors.fill: parent
 
@@ -34,6 +35,7 @@ Item {
       Layout.fillHeight: true
 
       Standings {
+        id: standings
         visible: own.children.length === 0
         anchors.fill: parent
         screen: column.frame.screen

@@ -24,6 +24,7 @@ GridLayout {
       Layout.fillHeight: true
       Layout.preferredWidth: 1
       upright: grid.upright
+      figureShare: upright ? 0.44 : grid.screen.sideCount === 2 ? 0.76 : 0.62
       player: side.isOut ? Theme.quiet : Theme.players[side.color]
       name: side.name
       detail: upright && height < 240 * Theme.unit ? "" : GameWords.detail(grid.screen, side)

@@ -13,6 +13,7 @@ Arena {
   lamp: GameLamp {
     objectName: "next"
     name: choice.gameName
+    rules: choice.rules
     players: choice.players
     isTeams: choice.isTeams
     lit: choice.aims

@@ -171,6 +171,7 @@ void CreateGameParamController::setPlayerCount_index(int index) {
 void CreateGameParamController::ShowLineUp() {
   players = Param().PlayerCount();
   isTeams = Param().is_2vs2();
+  rules = isPartyPath || isMatch ? QString() : Seats::RulesInForce(Param());
   const GAME_TYPE type = isMatch ? GAME_TYPE::MATCH_FRIENDLY : Param().GetGameType(0);
   QVariantList refused;
   for (int index = 0; index < std::ssize(GameChoices::lineUps); ++index) {

@@ -12,6 +12,7 @@ class CreateGameParamController : public Script {
   STATE(CreateGameParamController, QVariantList, games);  // on offer in the tab: index, name, objectName
   STATE(CreateGameParamController, int, game);            // the index of the chosen one
   STATE(CreateGameParamController, QString, gameName);
+  STATE(CreateGameParamController, QString, rules);
   STATE(CreateGameParamController, QStringList, aims);
   STATE(CreateGameParamController, bool, isMatch);
   STATE(CreateGameParamController, bool, hasSavedMatches);    // not by hand: their Cricket is locked there

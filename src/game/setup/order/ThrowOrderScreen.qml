@@ -2,6 +2,7 @@ pragma ComponentBehavior: Bound
 import QtQuick
 import QtQuick.Layouts
 import Darts.Ui
+import Darts.Shell
 import Darts.Game.Setup
 
 // The lamp is the coin, and shows who throws first. With `canSwap`, dragging a player onto another one swaps the two.
@@ -27,9 +28,13 @@ Arena {
       coin.toss(firstSeat, isTail, milliseconds);
     }
   }
+  TitleTextControler {
+    id: heading
+  }
   SeatList {
     id: list
     title: Texts.throwOrder
+    above: page.order.isOnline ? "" : heading.title
     hint: page.canSwap ? Texts.dragToSwap : ""
     count: page.order.players.length
     isTeams: page.order.isTeams

@@ -27,19 +27,30 @@ struct Choice {
 
 // A game plays a difficulty that isn't listed for it like its first.
 constexpr Choice choices[] = {
-    {PRACTICE_SHANGHAI, NONE, from, 1},           {PRACTICE_SHANGHAI, EASY, from, 5},
-    {PRACTICE_SHANGHAI, MIDDLE, from, 10},        {PRACTICE_SHANGHAI, HARD, from, 15},
-    {PRACTICE_ROUNDACLOCK, NONE, clockwise},      {PRACTICE_ROUNDACLOCK, MIDDLE, backwards},
-    {PRACTICE_RANDOM_CHECKOUT, EASY, oneDart},    {PRACTICE_RANDOM_CHECKOUT, MIDDLE, twoDarts},
-    {PRACTICE_RANDOM_CHECKOUT, HARD, threeDarts}, {PARTY_LANDMINE, EASY, mines, 10},
-    {PARTY_LANDMINE, MIDDLE, mines, 20},          {PARTY_LANDMINE, HARD, mines, 30},
-    {PARTY_SHOOTING_FRISBEE, NONE, normal},       {PARTY_SHOOTING_FRISBEE, HARD, hard},
-    {PARTY_SUPER_BULL, NONE, innerSingle, 50},    {PARTY_SUPER_BULL, EASY, innerSingle, 25},
+    {BULLHUNTER_2550, NONE, normal},
+    {BULLHUNTER_2550, HARD, hard},
+    {BULLHUNTER_5050, NONE, normal},
+    {BULLHUNTER_5050, HARD, hard},
+    {PRACTICE_SHANGHAI, NONE, from, 1},
+    {PRACTICE_SHANGHAI, EASY, from, 5},
+    {PRACTICE_SHANGHAI, MIDDLE, from, 10},
+    {PRACTICE_SHANGHAI, HARD, from, 15},
+    {PRACTICE_ROUNDACLOCK, NONE, clockwise},
+    {PRACTICE_ROUNDACLOCK, MIDDLE, backwards},
+    {PRACTICE_RANDOM_CHECKOUT, EASY, oneDart},
+    {PRACTICE_RANDOM_CHECKOUT, MIDDLE, twoDarts},
+    {PRACTICE_RANDOM_CHECKOUT, HARD, threeDarts},
+    {PARTY_LANDMINE, EASY, mines, 10},
+    {PARTY_LANDMINE, MIDDLE, mines, 20},
+    {PARTY_LANDMINE, HARD, mines, 30},
+    {PARTY_SHOOTING_FRISBEE, NONE, normal},
+    {PARTY_SHOOTING_FRISBEE, HARD, hard},
+    {PARTY_SUPER_BULL, NONE, innerSingle, 50},
+    {PARTY_SUPER_BULL, EASY, innerSingle, 25},
 };
 
 bool HasBull(GAME_TYPE type) {
-  return GameTypeExtends::isBullHunter(type) || type == PRACTICE_RANDOM_CHECKOUT ||
-         GameTypeExtends::Name(type).contains("countup", Qt::CaseInsensitive);
+  return type == PRACTICE_RANDOM_CHECKOUT || GameTypeExtends::Name(type).contains("countup", Qt::CaseInsensitive);
 }
 }  // namespace
 

@@ -1,4 +1,5 @@
 import QtQuick
+import QtQuick.Layouts
 import Darts.Ui
 import Darts.Game.Setup
 
@@ -9,6 +10,8 @@ RuleFrame {
   property alias conditions: rows.content
   readonly property var side: setting.sides[setting.chosen]
   readonly property bool hasRivals: setting.sides.length > 1
+  // Lower than a finger is wide only where the last row would be out of sight otherwise.
+  readonly property real rowHeight: Math.min(Theme.touch, (rows.height - 5 * rows.spacing) / (hasRivals ? 6.3 : 4))
   rules: setting
   light.color: side ? Theme.players[side.color] : Theme.lamp
   // Not "501 rules" above 501.
@@ -22,6 +25,7 @@ RuleFrame {
     anchors.fill: parent
 
     PlayerTabs {
+      Layout.preferredHeight: 1.3 * page.rowHeight
       visible: page.hasRivals
       names: ["all", "side0", "side1", "side2", "side3"]
       players: [[Texts.all, "", Theme.lamp], ...Array.from(page.setting.sides, side => [side.name, side.points, Theme.players[side.color]])]
@@ -29,6 +33,7 @@ RuleFrame {
       onPicked: index => page.setting.Choose(index - 1)
     }
     ToggleGroup {
+      implicitHeight: page.rowHeight
       visible: page.hasRivals
       title: Texts.handicap
       choices: [Texts.byHand, Texts.byLevel]
@@ -39,6 +44,7 @@ RuleFrame {
     }
     Stepper {
       objectName: "startScore"
+      implicitHeight: page.rowHeight
       enabled: !page.setting.isAutomatic
       title: Texts.startsWith
       value: page.setting.points

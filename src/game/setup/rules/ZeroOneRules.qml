@@ -11,6 +11,7 @@ SideRules {
   conditions: [
     ToggleGroup {
       objectName: "in"
+      implicitHeight: page.rowHeight
       title: Texts.goIn
       choices: page.choices
       names: ["open", "double", "triple", "master"]
@@ -19,6 +20,7 @@ SideRules {
     },
     ToggleGroup {
       objectName: "out"
+      implicitHeight: page.rowHeight
       title: Texts.goOut
       choices: page.choices
       names: ["open", "double", "triple", "master"]
@@ -26,6 +28,7 @@ SideRules {
       onPicked: index => zeroOne.SetOutRule(index)
     },
     BullChoice {
+      implicitHeight: page.rowHeight
       chosen: zeroOne.bull
       onPicked: index => zeroOne.SetBull(index)
     }

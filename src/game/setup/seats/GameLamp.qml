@@ -1,49 +1,72 @@
 import QtQuick
 import Darts.Ui
+import Darts.Shell
 import Darts.Game.Setup
 
-// The game that is being set up, and for how many.
-Lamp {
+// The game that is being set up, for how many, and by which rules.
+StandbyLamp {
   id: lamp
   property string name
+  property string rules
   property int players
   property bool isTeams
   readonly property bool isNumber: Number(name) > 0
   property string lineUp: SeatWords.lineUp(players, isTeams)
+  readonly property real drop: action ? 0 : 0.08  // of all that it says, where it has no foot
   anchors.fill: parent
 
-  LampText {
-    visible: lamp.isNumber
-    action: lamp.action !== ""
-    figure: lamp.name
-    below: lamp.lineUp
-  }
-  Column {
-    visible: !lamp.isNumber
+  component Line: FitWords {
+    property real at  // its middle, and the size of its letters, in shares of the lamp
+    property real size
     anchors.horizontalCenter: parent.horizontalCenter
-    y: (lamp.action ? 0.42 : 0.5) * parent.height - height / 2
-    width: 0.76 * parent.width
-    spacing: 0.03 * parent.width
+    y: at * parent.height - height / 2
+    width: 0.84 * parent.width
+    horizontalAlignment: Text.AlignHCenter
+    verticalAlignment: Text.AlignVCenter
+    color: Theme.ink
+    font.pixelSize: Math.max(1, size * parent.height)
+  }
 
-    // A long name takes two lines before it gets smaller.
-    FitWords {
-      width: parent.width
-      height: 0.46 * parent.width
-      horizontalAlignment: Text.AlignHCenter
-      verticalAlignment: Text.AlignVCenter
-      text: SeatWords.linesOf(lamp.name)
-      color: Theme.ink
-      fontSizeMode: Text.Fit
-      wrapMode: SeatWords.wrapModeOf(text)
-      lineHeight: 0.9
-      font.pixelSize: Math.max(1, 0.2 * parent.width)
-    }
-    FitWords {
-      width: parent.width
-      horizontalAlignment: Text.AlignHCenter
-      text: lamp.lineUp
-      color: Theme.ink
-      font.pixelSize: Math.max(1, 0.079 * parent.width)
-    }
+  TitleTextControler {
+    id: heading
+  }
+  Line {
+    objectName: "setUpTitle"
+    at: 0.15 + lamp.drop
+    size: 0.055
+    width: 0.62 * parent.width
+    text: heading.title
+  }
+  Figures {
+    visible: lamp.isNumber
+    anchors.horizontalCenter: parent.horizontalCenter
+    y: (0.38 + lamp.drop) * parent.height - height / 2
+    size: 0.31 * parent.height
+    room: 0.76 * parent.width
+    text: lamp.name
+    color: Theme.ink
+  }
+  // A long name takes two lines before it gets smaller.
+  Line {
+    visible: !lamp.isNumber
+    at: 0.375 + lamp.drop
+    size: 0.17
+    width: 0.78 * parent.width
+    height: 0.35 * parent.height
+    text: SeatWords.linesOf(lamp.name)
+    fontSizeMode: Text.Fit
+    wrapMode: SeatWords.wrapModeOf(text)
+    lineHeight: 0.9
+  }
+  Line {
+    at: (lamp.rules ? 0.6 : 0.635) + lamp.drop
+    size: 0.06
+    text: lamp.lineUp
+  }
+  Line {
+    objectName: "rulesInForce"
+    at: 0.68 + lamp.drop
+    size: 0.05
+    text: lamp.rules
   }
 }

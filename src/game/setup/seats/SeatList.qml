@@ -9,6 +9,7 @@ import Darts.Game.Setup
 ColumnLayout {
   id: list
   property string title
+  property string above  // the title
   property string hint
   property int count
   property bool isTeams
@@ -28,6 +29,15 @@ ColumnLayout {
   height: Math.min(parent.height, implicitHeight)
   spacing: Theme.gap
 
+  FitWords {
+    objectName: "setUpTitle"
+    visible: text !== ""
+    Layout.fillWidth: true
+    Layout.bottomMargin: -Theme.gap
+    text: list.above
+    color: Theme.quiet
+    font.pixelSize: Theme.caption
+  }
   FitWords {
     Layout.fillWidth: true
     text: list.title

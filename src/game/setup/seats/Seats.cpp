@@ -7,6 +7,9 @@
 namespace {
 
 constexpr int textStartsAt = 1087;
+constexpr int textOpenIn = 1328;
+constexpr int textOpenOut = 1329;
+constexpr int textBull = 1330;
 
 struct RuleSign {
   RoundCondition rule;
@@ -15,6 +18,15 @@ struct RuleSign {
 };
 constexpr RuleSign ruleSigns[] = {
     {RoundCondition::DOUBLE, 1054, 1057}, {RoundCondition::TRIPLE, 1055, 1058}, {RoundCondition::MASTER, 1056, 1059}};
+
+RuleSign SignOf(RoundCondition rule) {
+  const auto found = std::ranges::find(ruleSigns, rule, &RuleSign::rule);
+  return found == std::end(ruleSigns) ? RuleSign{rule, textOpenIn, textOpenOut} : *found;
+}
+
+QString InOf(const PlayerGameSetting& rules) { return LocalizationHelper::Text(SignOf(rules.roundIN).inText); }
+QString OutOf(const PlayerGameSetting& rules) { return LocalizationHelper::Text(SignOf(rules.roundOUT).outText); }
+QString BullOf(const PlayerGameSetting& rules) { return LocalizationHelper::Text(textBull, {rules.BullName()}); }
 
 bool IsRobotOn(int seat) {
   const UserPtr user = UserMGR::Inst()->GetPlayUser(seat);
@@ -26,10 +38,8 @@ bool IsRobotOn(int seat) {
 QString Seats::InWords(const PlayerGameSetting& rules) {
   QStringList words;
   if (rules.points > 0) words << LocalizationHelper::Text(textStartsAt, {QString::number(rules.points)});
-  for (const RuleSign& sign : ruleSigns)
-    if (sign.rule == rules.roundIN) words << LocalizationHelper::Text(sign.inText);
-  for (const RuleSign& sign : ruleSigns)
-    if (sign.rule == rules.roundOUT) words << LocalizationHelper::Text(sign.outText);
+  if (rules.roundIN != RoundCondition::OPEN) words << InOf(rules);
+  if (rules.roundOUT != RoundCondition::OPEN) words << OutOf(rules);
   return words.join(" · ");
 }
 
@@ -41,6 +51,18 @@ QVariantMap Seats::Shown(const UserInfo& user, const PlayerGameSetting& rules, i
           {"isRobot", user.isAI},
           {"isGuest", user.uid < 0},
           {"isNameless", !user.isCustomName && user.nickName() == UserInfo::GuestName(user.uid)}};
+}
+
+QString Seats::RulesInForce(const CreateGameParam& param) {
+  const GAME_TYPE type = param.GetGameType(0);
+  if (GameTypeExtends::isCountUp(type)) return BullOf({});
+  if (!GameTypeExtends::isZeroOne(type)) return {};
+  QStringList words;
+  for (const auto wordOf : {InOf, OutOf, BullOf}) {
+    const QString first = wordOf(*param.playerSettings.front());
+    if (std::ranges::all_of(param.playerSettings, [&](const auto& rules) { return wordOf(*rules) == first; })) words << first;
+  }
+  return words.join(" · ");
 }
 
 void Seats::FitRobots(const CreateGameParam& param) {

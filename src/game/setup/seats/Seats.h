@@ -12,6 +12,9 @@ namespace Seats {
 QVariantMap Shown(const UserInfo& user, const PlayerGameSetting& rules, int place);
 QString InWords(const PlayerGameSetting& rules);
 
+// In rule, out rule and bull, as far as the game has them and all seats share them.
+QString RulesInForce(const CreateGameParam& param);
+
 // Robots stay from game to game, but become people where they can't play, or where nobody else would.
 void FitRobots(const CreateGameParam& param);
 

@@ -11,9 +11,9 @@ Rows {
   Stepper {
     objectName: "nextAfter"
     title: Texts.nextAfter
-    value: options.setting.switchSeconds ? Texts.fill(Texts.secondsOf, options.setting.switchSeconds) : Texts.byButton
+    value: options.setting.switchSeconds ? Texts.fill(options.setting.isLastSwitch ? Texts.alwaysSeconds : Texts.secondsOf, options.setting.switchSeconds) : Texts.byButton
     canLess: options.setting.switchSeconds > 0
-    canMore: !options.setting.isLongestSwitch
+    canMore: !options.setting.isLastSwitch
     onStepped: by => {
       options.setting.StepSwitchRoundMode(by);
       options.touched("next");

@@ -18,7 +18,6 @@ using Bull = GlobalValues::In_Bull_Score;
 using Level = GlobalValues::I_Match_Level;
 using Developer = GlobalValues::Developer_Mode;
 
-constexpr int okText = 24;
 constexpr int signOutText = 103;
 constexpr int notNowText = 105;
 constexpr int soundText = 50;
@@ -43,12 +42,13 @@ struct Scale {
   }
 };
 
-// The modes are named after what the party path waits, not after these seconds.
-constexpr Scale<SwitchMode, 5> switchScale{{{{SwitchMode::ButtonMode, 0},
+// The modes are named after what the party path waits, not after these seconds. Only the last waits as long on both.
+constexpr Scale<SwitchMode, 6> switchScale{{{{SwitchMode::ButtonMode, 0},
                                              {SwitchMode::Second2, 6},
                                              {SwitchMode::Second8, 8},
                                              {SwitchMode::Second4, 10},
-                                             {SwitchMode::Second6, 15}}}};
+                                             {SwitchMode::Second6, 15},
+                                             {SwitchMode::Second10, 10}}}};
 constexpr Scale<Limit, 4> limitScale{{{{Limit::Ten, 10}, {Limit::Fifteen, 15}, {Limit::Twenty, 20}, {Limit::None, 0}}}};
 }  // namespace
 
@@ -73,8 +73,10 @@ void Setting::Start() {
 
 void Setting::ReadChoices() {
   const GlobalGameSetting& now = GlobalGameSetting::Get();
+  const bool isAlwaysTen = GlobalData::Get().SwitchRoundMode == SwitchMode::Second10 &&
+                           now.switchRoundSec == switchScale.ValueOf(SwitchMode::Second10);
   choices = {
-      .switchMode = switchScale.ChoiceOf(now.switchRoundSec, SwitchMode::ButtonMode),
+      .switchMode = isAlwaysTen ? SwitchMode::Second10 : switchScale.ChoiceOf(now.switchRoundSec, SwitchMode::ButtonMode),
       .roundLimit = limitScale.ChoiceOf(now.roundLimit, GlobalData::Get().RoundLimit),
       .cricketDisplay = now.cricketDisplay_III ? MarkStyle::OldStyle : MarkStyle::CircleStyle,
       .bull = now.singleBullScore_50 ? Bull::Bull5050 : Bull::Bull2550,
@@ -85,7 +87,7 @@ void Setting::ReadChoices() {
 void Setting::Apply() {
   GlobalGameSetting& now = GlobalGameSetting::Get();
   switchSeconds = now.switchRoundSec = switchScale.ValueOf(choices.switchMode);
-  isLongestSwitch = choices.switchMode == switchScale.steps.back().first;
+  isLastSwitch = choices.switchMode == switchScale.steps.back().first;
   roundLimit = now.roundLimit = limitScale.ValueOf(choices.roundLimit);
   hasStrokes = now.cricketDisplay_III = choices.cricketDisplay == MarkStyle::OldStyle;
   isBull50 = now.singleBullScore_50 = choices.bull == Bull::Bull5050;
@@ -146,7 +148,7 @@ void Setting::DoShowVolume() { MessageBox::ShowVolume(LocalizationHelper::Text(s
 void Setting::DoShowTerms() { SceneChanger::ToTerms(); }
 
 void Setting::DoLogout() {
-  const auto box = MessageBox::ShowSubmit("", LocalizationHelper::Text(signOutText) + " ?", LocalizationHelper::Text(okText),
+  const auto box = MessageBox::ShowSubmit("", LocalizationHelper::Text(signOutText) + " ?", LocalizationHelper::Text(signOutText),
                                           LocalizationHelper::Text(notNowText));
   box->OnResult(this, [](MessageBoxResult answer) {
     if (answer == MessageBoxResult::SUBMIT) UserMGR::Inst()->DoLogout(false);

@@ -7,7 +7,7 @@ class Setting : public Script {
   Q_OBJECT
   QML_ELEMENT
   STATE(Setting, int, switchSeconds);  // 0: by the button
-  STATE(Setting, bool, isLongestSwitch);
+  STATE(Setting, bool, isLastSwitch);
   STATE(Setting, int, roundLimit);  // 0: none
   STATE(Setting, int, robotLevel);  // 1 to 5
   STATE(Setting, bool, isBull50);

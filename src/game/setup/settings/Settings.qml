@@ -44,7 +44,7 @@ Arena {
   inHand: true
   onWentBack: setting.DoBack()
 
-  lamp: Lamp {
+  lamp: StandbyLamp {
     objectName: "save"
     anchors.fill: parent
     share: page.says.share ?? 0

@@ -2,6 +2,7 @@
 #include "board/input/KeyMapMGR.h"
 #include "game/framework/records/GameRecordMGR.h"
 #include "game/framework/robots/CountupAIController.h"
+#include "game/framework/robots/RobotView.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 #include "game/standard/BullAwards.h"
 #include "shell/LocalizationHelper.h"
@@ -106,6 +107,13 @@ void GameCountUp::Hit_Calculate(int hitIndex, HitData& hit) {
   record.CurScore = record.InitScore + record.TotalScore();
 }
 
+RobotView GameCountUp::LookAsRobot() const {
+  RobotView view = GameWithMarks::LookAsRobot();
+  view.roundIN = InRule();
+  view.targets = Targets();
+  return view;
+}
+
 void GameCountUp::OnRanking() {
   for (const RecordPtr& record : GameRecordMGR::Inst()->GetGameRecordsByIndex()) {
     record->setCustomScoreValue(customScores.front().name, QString::number(isShowMPR ? record->MPR() : record->PPD(), 'f', 2));
@@ -127,6 +135,7 @@ void GameCountUp::RefreshScreen() {
   if (!IsStandardKind()) return ShowTargets();
   PlayerGameSetting rules = CurrentPlayer().setting();
   rules.roundIN = InRule();
+  rules.bullscore_ingame = GlobalGameSetting::Get().BullScore();
   ShowRules(rules);
   screen.outRule = QString();  // nobody checks out
   screen.showsRuleSigns = !Manager().IsScoreBoardMode() && CurrentRecord().CurScore == CurrentRecord().InitScore;

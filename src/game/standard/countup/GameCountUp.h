@@ -21,6 +21,7 @@ protected:
   int GetScore(const KeyMap& key) const override;
   void OnRanking() override;
   void RefreshScreen() override;
+  RobotView LookAsRobot() const override;
   bool Counts(const HitData& dart) const override { return dart.score > 0; }
 
 private:

@@ -53,7 +53,7 @@ Item {
     id: corner
     x: table.numberX
     width: table.numberWidth
-    height: 0.2 * board.height
+    height: 0.17 * board.height
   }
   CricketTable {
     id: table

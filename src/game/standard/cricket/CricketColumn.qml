@@ -12,7 +12,7 @@ TurnColumn {
   CricketBoard {
     id: board
     anchors.fill: parent
-    anchors.bottomMargin: history.height + Theme.gap
+    anchors.bottomMargin: history.visible ? history.height + Theme.gap / 2 : 0
     screen: column.frame.screen
   }
   Item {
@@ -21,6 +21,7 @@ TurnColumn {
   }
   MarkHistory {
     id: history
+    visible: !Theme.portrait || Theme.screen.height > 1.6 * Theme.screen.width  // else the marks need its room
     anchors.bottom: parent.bottom
     width: parent.width
     screen: column.frame.screen

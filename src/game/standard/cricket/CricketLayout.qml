@@ -5,7 +5,7 @@ import Darts.Game
 GameStage {
   id: layout
   objectName: "cricket"
-  lampShare: 0.42
+  lampShare: height > 1.6 * width ? 0.42 : 0.35
   lamp: CricketLamp {
     screen: layout.screen
   }

@@ -22,6 +22,7 @@ GameBase::MenuEntries GameCricket::Check_OpenChangePlayerOrInOption_InGame() con
 void GameCricket::SetUp() {
   GameCricketBase::SetUp();
   CustomMaxRounds = Manager().getGameParam().isDrinkGame ? drinkRounds : GlobalGameSetting::Get().roundLimit;
+  for (const Award forPoints : {Award::LowTon, Award::HighTon}) activeAwards.Set(forPoints, GameType != CRICKET_NOSCORE);
 }
 
 // A team has the handicap of its first member.

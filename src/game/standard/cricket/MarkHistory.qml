@@ -8,12 +8,12 @@ import Darts.Game
 Item {
   id: history
   required property GameScreenState screen
-  readonly property int longestPage: 7
-  readonly property int page: Math.max(1, Math.min(longestPage, Math.floor(Theme.columnWidth / (104 * Theme.unit))))
+  readonly property int longestPage: 6
+  readonly property int page: Math.max(1, Math.min(longestPage, Math.floor(Theme.columnWidth / (180 * Theme.unit))))
   readonly property int first: Math.floor((screen.round - 1) / page) * page
   readonly property color player: Theme.players[screen.sides[screen.throwingSide].color]
   objectName: "markHistory"
-  implicitHeight: 92 * Theme.unit
+  implicitHeight: 44 * Theme.unit
 
   Repeater {
     model: history.longestPage  // turning the phone only hides some: the marks of a removed cell would outlive it
@@ -30,22 +30,22 @@ Item {
 
       Figures {
         objectName: "historyRound" + cell.index
-        anchors.horizontalCenter: parent.horizontalCenter
-        y: 0.1 * cell.height
-        size: 0.35 * cell.height
+        anchors.verticalCenter: parent.verticalCenter
+        x: Theme.gap / 2
+        size: 0.6 * cell.height
         text: "R" + (cell.round + 1)
         color: cell.isLit ? Theme.ink : Theme.quiet
       }
       Row {
-        anchors.horizontalCenter: parent.horizontalCenter
-        y: 0.55 * cell.height
+        anchors.verticalCenter: parent.verticalCenter
+        x: cell.width - width - Theme.gap / 2
         spacing: Theme.wire / 2
 
         Repeater {
           model: 3
           Mark {
             required property int index
-            width: 2 * Math.round(0.16 * cell.height)
+            width: 2 * Math.round(0.36 * cell.height)
             hits: history.screen.roundMarks[3 * cell.round + index] ?? -1
             thrown: hits >= 0
             strokes: history.screen.hasStrokeMarks

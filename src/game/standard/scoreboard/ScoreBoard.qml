@@ -19,7 +19,7 @@ Loader {
   Component {
     id: countUp
     ScoreBoardLayout {
-      rules: screen.isShowMPR ? Texts.aimFor + " " + (screen.aims[0] ?? "") : GameWords.rules(screen)
+      rules: screen.isShowMPR ? Texts.aimFor + " " + (screen.aims[0] ?? "") : GameWords.allRules(screen)
       game: GameCountUp {
       }
     }

@@ -11,5 +11,6 @@ GameStage {
 
   TurnColumn {
     frame: layout
+    standings.hasOpponentsRounds: false
   }
 }
