@@ -19,7 +19,8 @@ TEST_F(BoardInGame, ATurnGoesOnWhereTheBoardWasLost) {
 }
 
 TEST_F(BoardInGame, LeavingEndsTheGameSoThatTheBoardsKeysServeTheMenusAgain) {
-  Play("dart T20 ; board off ; tap EXITGAME ; until home");
+  Play("dart T20 ; board off ; tap EXITGAME ; tap CANCEL ; until boardLost");
+  Play("tap EXITGAME ; board Tern ; expect-shown messageBox no ; board off ; tap EXITGAME ; tap SUBMIT ; until home");
   EXPECT_FALSE(Service<DartTaker>::Get().IsGameRunning());
 }
 

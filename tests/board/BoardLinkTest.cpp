@@ -187,7 +187,7 @@ TEST_F(BoardLink, TheBoxStaysAfterAReportAndItsExitAbandonsTheGame) {
   EXPECT_FALSE(pilot.Find("report")->isEnabled());
   Play("wait 2.1 ; tap report");
   EXPECT_EQ(Board().reports, 2);
-  EXPECT_EQ(Play("tap EXITGAME ; shown boardLost"), "no");
+  EXPECT_EQ(Play("tap EXITGAME ; tap SUBMIT ; shown boardLost"), "no");
   EXPECT_EQ(abandoned, 1);
 }
 

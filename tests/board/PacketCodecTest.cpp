@@ -35,6 +35,7 @@ TEST_F(PacketCodec, DecodesKeysAndAcknowledgesWhatArrivedWhole) {
       {"", "04 00 00 00 05 00 00 00 EE EE", "miss miss", true},
       {"", "05 00 00 00 05 00 0B 00 02 0D", "20 T", true},
       {"a repeat", "05 00 00 00 05 00 0B 00 02 0D", "", true},
+      {"restarted, at the same index", "05 00 00 00 05 00 0A 05 00 0F", "5 I", true},
       {"damaged", "06 00 00 00 05 00 0D 07 01 14", "", false},
       {"sent again", "06 00 00 00 05 00 0D 06 01 14", "16 D", true},
       {"the board acknowledges", "07 00 00 00 02 FF FF", "", false},
@@ -113,6 +114,13 @@ TEST_F(PacketCodec, TenThousandKeysOverABadLinkArriveOnceAndInOrder) {
     if (index % 7 == 0) deliver(packet);
   }
   EXPECT_EQ(decoded, thrown);
+}
+
+TEST_F(PacketCodec, AStatusIsReadEveryTime) {
+  int reports = 0;
+  QObject::connect(&codec, &KitePacketController::OnRecvGameBox, [&] { ++reports; });
+  for (int times = 0; times < 2; ++times) Receive("01 00 00 00 02 01 01");
+  EXPECT_EQ(reports, 2);
 }
 
 }  // namespace

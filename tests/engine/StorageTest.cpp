@@ -104,4 +104,15 @@ TEST_F(Storage, APreferenceThatCouldNotBeWrittenIsTriedAgain) {
   EXPECT_EQ(Preferences::GetString("name"), "a name of some length");
 }
 
+TEST_F(Storage, WhatCannotBeOpenedStaysAndOneWarningSaysThatNothingIsSaved) {
+  Files::Write("preferences/rounds/within", "x");  // a folder can't be opened, not even by the superuser
+  StartResidents();
+  EXPECT_EQ(Preferences::GetInt("rounds", 15), 15);
+  Preferences::SetInt("rounds", 10);
+  Play("wait 0.1 ; expect messageBox/title Nothing can be saved ; tap CONFIRM");
+  Preferences::SetInt("rounds", 20);
+  Play("wait 0.1 ; expect-shown messageBox no");
+  EXPECT_TRUE(Files::Exists("preferences/rounds/within"));
+}
+
 }  // namespace

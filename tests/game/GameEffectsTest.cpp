@@ -57,7 +57,7 @@ protected:
 }  // namespace
 
 TEST_F(HitEffects, NameTheDart) {
-  const std::pair<const char*, const char*> cases[] = {{"S7", "7"},      {"D16", "D-16"},  {"T19", "T-19"},  {"T20", "T-20"},
+  const std::pair<const char*, const char*> cases[] = {{"S7", "7"},      {"D16", "D16"},   {"T19", "T19"},   {"T20", "T20"},
                                                        {"SB", "S-BULL"}, {"DB", "D-BULL"}, {"MISS", "Miss"}, {"BACK", ""}};
   for (const auto& [dart, text] : cases) EXPECT_EQ(TextOf(dart), text);
 }
@@ -77,8 +77,8 @@ TEST_F(HitEffects, FollowTheThrowersStyle) {
   AddStyle("effect_universe",
            R"({"segment": [{"text": "A{hit}"}], "triple": [{"text": "B{hit}"}, {"picture": "{number}.png"}]})");
   ShowTipsHandler::SetStyle("Universe", GAME_TYPE::ZEROONE_501);
-  EXPECT_EQ(TextOf("D3"), "AD-3");
-  EXPECT_EQ(TextOf("T20"), "BT-20");
+  EXPECT_EQ(TextOf("D3"), "AD3");
+  EXPECT_EQ(TextOf("T20"), "BT20");
   EXPECT_EQ(TextOf("MISS"), "");
 }
 
@@ -99,7 +99,7 @@ TEST_F(HitEffects, AnUnknownOrDamagedStyleGivesTheDefault) {
   AddStyle("effect_empty", "{}");
   for (const char* name : {"Broken", "Empty", "Japan", "x/../effect_broken", ""}) {
     ShowTipsHandler::SetStyle(name, GAME_TYPE::ZEROONE_501);
-    EXPECT_EQ(TextOf("D3"), "D-3") << name;
+    EXPECT_EQ(TextOf("D3"), "D3") << name;
   }
 }
 

@@ -90,6 +90,11 @@ TEST_F(GameKit, AGameHasItsOwnWordsTimesAndRanking) {
   EXPECT_EQ(Play("text innings9/awards").simplified(), "Shanghai MISS 2 Hits 3");
 }
 
+TEST_F(GameKit, TheHitEffectLeavesAGamesFootFree) {
+  Start({});
+  Play("dart T20 ; expect-shown hitText no");
+}
+
 TEST_F(GameKit, AGamesFilmLoopsBehindTheArena) {
   ASSERT_TRUE(Files::Write("Background/test.mp4", *Files::Read(Content::Path("films/Ton80.mp4"))));
   Start({.hasOwnLook = true});

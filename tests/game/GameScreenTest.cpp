@@ -219,11 +219,17 @@ TEST_F(GameScreenTest, RankingListsPlacesAndAwards) {
   EXPECT_TRUE(pilot.Text("rank0/awards").simplified().contains("Ton 80 × 1"));
   EXPECT_FALSE(pilot.IsShown("rank1/awards")) << "awards with the value 0 have no line";
 
-  Play("tap share");
-  pilot.Shot();
-  pilot.Wait(0.1);
+  for (int shots = 1; shots <= 2; ++shots) {
+    Play("tap share");
+    pilot.Shot();
+    pilot.Wait(0.1);
+    ASSERT_EQ(Files::List("Screenshots").size(), shots);
+    const QString file = pilot.Text("messageBox/text").section(": ", 1);
+    EXPECT_TRUE(file.endsWith(".png"));
+    EXPECT_EQ(Pictures::Decode(Files::Read(file).value_or("")).size(), Pilot::usualSize);
+    Play("tap CONFIRM");
+  }
   EXPECT_EQ(pilot.Text("share"), "Saved");
-  EXPECT_EQ(Pictures::Decode(Files::Read("Screenshot").value_or("")).size(), Pilot::usualSize);
 
   Play("tap playAgain ; until startShow");
   EXPECT_TRUE(Manager().isStartGame);

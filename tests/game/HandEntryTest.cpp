@@ -61,7 +61,8 @@ TEST_F(HandEntry, KeysMakeOneDartAtATime) {
 TEST_F(HandEntry, KeysThatWouldGiveNoDartAreOff) {
   StartGame("ZEROONE_501 entry=hand");
   Play("tap switchEntry");
-  const std::pair<const char*, const char*> cases[] = {{"key1", "key0 key1 key9 double triple"},
+  const std::pair<const char*, const char*> cases[] = {{"clear", "key0 key1 key9"},
+                                                       {"key1", "key0 key1 key9 double triple"},
                                                        {"key2", "key0 double triple"},
                                                        {"key3", "double triple"},
                                                        {"key0", ""},
@@ -101,8 +102,28 @@ TEST_F(HandEntry, EveryFieldSendsItsDartAndTheLensNeverHidesUnderTheFinger) {
 
 TEST_F(HandEntry, TheTurnPassesByItselfWhereThatIsSet) {
   StartGame("ZEROONE_501 entry=hand prompt=3");
-  Play("tap S1 ; tap S2 ; tap S3 ; wait 4 ; expect-shown turnEnd yes ; wait 2 ; tap T20");
+  Play("tap S1 ; tap S2 ; tap S3 ; wait 4 ; expect-shown turnEnd yes ; wait 2.5 ; tap T20");
   EXPECT_EQ(Scores(), "495 441");
+}
+
+TEST_F(HandEntry, EntryAndNextAreOffWhileATurnPassesAndForARobot) {
+  const auto usable = [this] {
+    QStringList names = {"touchBoard", "keys", "miss", "next", "undo"};
+    names.removeIf([&](const QString& name) { return !pilot.Find(name)->isEnabled(); });
+    return names.join(' ');
+  };
+  StartGame("ZEROONE_501 players=3 robots=0,0,1 entry=hand");
+  Play("tap S1 ; tap S1 ; tap next");
+  EXPECT_EQ(usable(), "undo");
+  ASSERT_TRUE(pilot.WaitFor([] { return Manager().curOrderPlayerIndex == 1; }));
+  Play("wait 0.3");
+  EXPECT_EQ(usable(), "undo");
+  Play("wait 0.15 ; tap S2 ; tap S2 ; tap S2 ; tap turnEnd ; wait 1");
+  EXPECT_EQ(usable(), "undo");
+  Play("dart T20");
+  EXPECT_EQ(Scores(), "499 495 501");
+  Play("tap undo ; tap S3");
+  EXPECT_EQ(Scores(), "499 494 501");
 }
 
 TEST_F(HandEntry, TheKeyPadPlaysBesideTheScreen) {

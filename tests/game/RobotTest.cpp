@@ -132,11 +132,12 @@ TEST(RobotAim, CountUp) {
   using enum GAME_TYPE;
   const CountupAIController robot;
   const std::tuple<GAME_TYPE, RoundCondition, const char*, int> cases[] = {
-      {COUNTUP_CRICKET, OPEN, "T14", 10},   {COUNTUP_CRICKET, OPEN, "S15", 30},   {COUNTUP_CRICKET, OPEN, "SB", 30},
-      {COUNTUP_BULL, OPEN, "DB", 30},       {COUNTUP_BULL, OPEN, "T20", 10},      {COUNTUP_STANDARD, DOUBLE, "D3", 30},
-      {COUNTUP_STANDARD, DOUBLE, "T3", 10}, {COUNTUP_STANDARD, MASTER, "T3", 30}, {COUNTUP_STANDARD, TRIPLE, "T3", 10}};
+      {COUNTUP_CRICKET, OPEN, "T14", 10},   {COUNTUP_CRICKET, OPEN, "S15", 30},  {COUNTUP_CRICKET, OPEN, "T20", 10},
+      {COUNTUP_BULL, OPEN, "DB", 30},       {COUNTUP_BULL, OPEN, "T20", 10},     {COUNTUP_STANDARD, DOUBLE, "D3", 30},
+      {COUNTUP_STANDARD, DOUBLE, "T3", 10}, {COUNTUP_STANDARD, MASTER, "T3", 30}};
   for (const auto& [type, rule, field, weight] : cases) {
     RobotView view = ViewOf(type, {{}});
+    view.targets = {15};
     view.roundIN = rule;
     view.isIn = false;
     EXPECT_EQ(robot.CalculateWeights(TargetOf(field), view), weight) << field;

@@ -152,6 +152,12 @@ TEST_F(RuleScreenTest, OtherGamesTakeDifficultyAndBullAtOnce) {
   EXPECT_EQ(Param().gameDifficulty, Difficulty::MIDDLE);
   Save();
 
+  Seats(BULLHUNTER_2550, {0});
+  Open(SceneNames::SettingBullHunter);
+  Play("expect-shown bull25 no ; tap \"Hard\"");
+  EXPECT_EQ(GameMGR::Inst()->getGameParam().gameDifficulty, Difficulty::HARD);
+  Play("tap ok ; wait 2");
+
   Seats(COUNTUP_BULL, {0});
   Open(SceneNames::SettingBullHunter);
   Play("expect-shown difficulty no ; tap bull25");

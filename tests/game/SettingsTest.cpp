@@ -47,6 +47,17 @@ TEST_F(SettingsTest, SavedOptionsAndLanguageSurviveARestart) {
   EXPECT_EQ(JsonController::GetJsonObject().CricketStyle, 1);
 }
 
+TEST_F(SettingsTest, TheSixthChoiceWaitsTenSecondsOnBothPaths) {
+  OpenSettings();
+  for (int step = 0; step < 5; ++step) Play("tap nextAfter/more");
+  Leave("save");
+  Restart();
+  OpenSettings();
+  Play("expect nextAfter/value Always 10 s");
+  EXPECT_EQ(GlobalGameSetting::Get().switchRoundSec, 10);
+  EXPECT_EQ(GlobalData::Get().SwitchRoundMode, GlobalValues::Swtich_Round_Mode::Second10);
+}
+
 TEST_F(SettingsTest, WithoutSaveHomeBringsTheOldOnesBack) {
   OpenSettings();
   Play("tap roundLimit/more ; expect roundLimit/value \"No limit\" ; tap bull25");

@@ -41,6 +41,25 @@ TEST_F(HomeTest, TheWarningGetsLongerAfterHalfAMinuteAndOffersPlayByHand) {
   EXPECT_TRUE(GlobalData::Get().IsScoreBoardMode());
 }
 
+TEST_F(HomeTest, WithoutBluetoothPlaySaysWhatTheBoardsRowSays) {
+  StartResidents();
+  SimulatedBoard::Get().adapterState = IBLEController::noAdapter;
+  SceneChanger::ToLogin();
+  const QString ofRow = Play("until home ; wait 6 ; tap boardSign ; text messageBox/text ; tap CONFIRM");
+  EXPECT_TRUE(ofRow.contains("no Bluetooth"));
+  EXPECT_EQ(Play("tap play ; text messageBox/text"), ofRow);
+}
+
+TEST_F(HomeTest, UprightTheRingRunsRoundAndThenRests) {
+  GoHome();
+  const auto chase = [this] { return pilot.Find("play/rim")->property("chase").toInt(); };
+  EXPECT_EQ(chase(), -1);
+  Play("size 1080x1920 ; wait 1 ; expect-shown centerMarks no ; tap showCenter ; expect-shown centerMarks yes");
+  EXPECT_GT(chase(), 5);
+  Play("wait 20");
+  EXPECT_EQ(chase(), -1);
+}
+
 TEST_F(HomeTest, ThereIsOneWarningAndItGoesWhenTheBoardComes) {
   GoHome();
   Guard().DoBLECheckForZizOrav();

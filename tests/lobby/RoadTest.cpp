@@ -46,6 +46,29 @@ protected:
   }
 };
 
+TEST_F(RoadTest, TheLampsNameTheRulesInForce) {
+  Play("expect setUpTitle New game ; expect rulesInForce Open In · Open Out · Bull 50/50");
+  Go("tap next", "playerSlots");
+  Go("tap openRules", "ruleScreen");
+  Go("tap out/double ; tap bull25 ; tap ok", "playerSlots");
+  Play("expect rulesInForce Open In · Double Out · Bull 25/50");
+}
+
+TEST_F(RoadTest, ARobotTakesTheSeatAfterTheOneJustNamed) {
+  Go("tap next", "playerSlots");
+  Play("tap seat0/rename ; type Ann ; tap addRobot ; tap setRobot ; expect seat0/name Ann");
+  EXPECT_TRUE(UserMGR::Inst()->GetPlayUser(1)->isAI);
+}
+
+TEST_F(RoadTest, ACharacterGetsHisNameBack) {
+  Go("tap next", "playerSlots");
+  Play("tap partners ; tap partner4 ; tap seat0/rename ; type A ; key backspace ; key escape ; expect seat0/name CowBoy");
+  Play("tap seat0/rename ; type Ann ; key escape ; expect seat0/name Ann");
+  Go("tap back", "chooseGame");
+  Go("tap next", "playerSlots");
+  Play("expect seat0/name CowBoy");
+}
+
 TEST_F(RoadTest, TheChoiceOpensAsItWasLeftWithFreshRules) {
   EXPECT_EQ(Param().gameTypes, QList{GAME_TYPE::ZEROONE_301});
   EXPECT_EQ(Param().PlayerCount(), 2);

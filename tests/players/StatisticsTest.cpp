@@ -134,6 +134,17 @@ TEST_F(StatisticsTest, ADamagedFileIsKeptAndANewOneBegun) {
   EXPECT_EQ(Files::Read(file + ".unreadable"), damaged);
 }
 
+TEST_F(StatisticsTest, WhatHasTheWrongTypeIsKeptInACopy) {
+  for (const QByteArray odd : {R"({"-1":[7],"-2":{"TotalGame":3}})", R"({"-1":{"01Game":7},"-2":{"TotalGame":3}})"}) {
+    Files::Write(file, odd);
+    for (int games = 0; games < 2; ++games) Save(ZEROONE_501, {{.uid = -1}});
+    EXPECT_EQ(Games(-1) + Games(-2), 5);
+    EXPECT_EQ(Files::Read(file + ".unreadable"), odd);
+    EXPECT_FALSE(Files::Exists(file + ".unreadable2"));
+    Files::Remove(file + ".unreadable");
+  }
+}
+
 TEST_F(StatisticsTest, AFullDiskLeavesTheOldFileWhole) {
   Save(ZEROONE_501, {{.uid = -1}});
   rlimit usual;

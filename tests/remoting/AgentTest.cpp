@@ -7,6 +7,7 @@
 #include "remoting/agents/NativeAgent.h"
 #include "remoting/agents/User.h"
 #include "remoting/rig/Stand.h"
+#include "remoting/wire/PackageLink.h"
 
 namespace {
 
@@ -315,6 +316,39 @@ TEST_F(RemotingTcp, PingsKeepAQuietConnectionAliveAndSilenceBreaksIt) {
   Pass(0.1);
   agent->Update();
   EXPECT_EQ(breaks, 1);
+}
+
+TEST_F(RemotingTcp, APeerThatAsksForAHugeListLosesItsLink) {
+  const Complaints complaints;
+  const Turn huge{.Darts = QList<Dart>(100'000)};  // a few bytes on the wire
+  ASSERT_TRUE(ConnectAndWait());
+  ghost->Echo(huge);
+  EXPECT_TRUE(FramesUntil([&] { return serverBreaks == 1 && breaks == 1; }));
+
+  ASSERT_TRUE(ConnectAndWait());
+  ghost->TurnEvent.Add(own, [&](const QUuid&, const Turn&) { trace += "heard"; });
+  table->TurnEvent.Raise({}, huge);
+  EXPECT_TRUE(FramesUntil([&] { return !ghost; }));
+  EXPECT_EQ(trace, "");
+}
+
+TEST_F(RemotingTcp, ALastLongCallReachesAServerThatReadsSlowlyAndKeepsTalking) {
+  QTcpServer listener;
+  ASSERT_TRUE(listener.listen(QHostAddress::LocalHost));
+  auto socket = std::make_unique<QTcpSocket>();
+  socket->connectToHost(QHostAddress::LocalHost, listener.serverPort());
+  ASSERT_TRUE(socket->waitForConnected() && listener.waitForNewConnection(30'000));
+  QTcpSocket* slow = listener.nextPendingConnection();
+  slow->setReadBufferSize(4096);
+  ClientLink(std::move(socket), protocol->serializer).Send({ClientToServerOpCode::CallMethod, QByteArray(300'000, 'x')});
+
+  qsizetype arrived = 0;
+  EXPECT_TRUE(FramesUntil([&] {
+    arrived += slow->readAll().size();
+    slow->write("event");
+    return slow->state() == QAbstractSocket::UnconnectedState;
+  }));
+  EXPECT_GT(arrived, 300'000);
 }
 
 TEST_F(RemotingTcp, ABadOrSilentClientLosesOnlyItsOwnConnection) {

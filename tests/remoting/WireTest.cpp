@@ -88,9 +88,10 @@ TEST_F(RemotingWire, DamagedValuesAreRefused) {
     EXPECT_THROW(Read<QString>(hex), DeserializeException) << hex;
   for (const char* hex : {"1803010305", "1801FFFFFFFF07", "18C1843D00", "18030201"})
     EXPECT_THROW(Read<QList<int>>(hex), DeserializeException) << hex;
-  for (const char* hex : {"1E010500", "1E01030011", "1E0202C0843D00020100"})  // the last: a million elements, and one more
+  for (const char* hex : {"1E010500", "1E01030011", "1E020280080002800800"})  // the last: twice 1024 elements
     EXPECT_THROW(Read<Turn>(hex), DeserializeException) << hex;
-  EXPECT_EQ(Read<QList<int>>("18C0843D00").size(), 1'000'000);
+  EXPECT_EQ(Read<QList<int>>("18800800").size(), 1024);
+  EXPECT_THROW(Read<QList<int>>("18C0843D00"), ExcessException);
   EXPECT_TRUE(Read<QList<int>>("00").isEmpty());
 }
 

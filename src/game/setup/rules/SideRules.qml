@@ -11,7 +11,7 @@ RuleFrame {
   readonly property var side: setting.sides[setting.chosen]
   readonly property bool hasRivals: setting.sides.length > 1
   // Lower than a finger is wide only where the last row would be out of sight otherwise.
-  readonly property real rowHeight: Math.min(Theme.touch, (rows.height - 5 * rows.spacing) / (hasRivals ? 6.3 : 4))
+  readonly property real rowHeight: Math.min(Theme.touch, Math.floor((rows.height - 6 * rows.spacing) / (hasRivals ? 6.3 : 4)))
   rules: setting
   light.color: side ? Theme.players[side.color] : Theme.lamp
   // Not "501 rules" above 501.

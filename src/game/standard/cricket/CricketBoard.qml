@@ -31,18 +31,18 @@ Item {
         objectName: "name"
         x: Theme.wire
         width: head.width - 2 * x
-        height: 0.38 * head.height
+        height: 0.33 * head.height
         horizontalAlignment: Text.AlignHCenter
         verticalAlignment: Text.AlignVCenter
-        font.pixelSize: Theme.caption
+        font.pixelSize: Math.min(Theme.caption, 0.3 * head.height)
         text: head.side.isOut ? Texts.isOut : head.side.name
         color: head.ink
       }
       Figures {
         objectName: "score"
         anchors.horizontalCenter: parent.horizontalCenter
-        y: 0.66 * head.height - height / 2
-        size: 0.52 * head.height
+        y: 0.64 * head.height - height / 2
+        size: 0.6 * head.height
         room: head.width - Theme.gap
         text: head.side.score
         color: head.ink
@@ -53,7 +53,7 @@ Item {
     id: corner
     x: table.numberX
     width: table.numberWidth
-    height: 0.17 * board.height
+    height: (board.sides.length > 2 ? 0.17 : 0.2) * board.height
   }
   CricketTable {
     id: table
