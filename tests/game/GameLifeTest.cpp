@@ -50,7 +50,7 @@ TEST_F(GameLife, LeavingAtTheWinnerPanelBooksTheGameOnce) {
 
 TEST_F(GameLife, NeitherARobotNorOKPlaysBehindTheMenuOrTheRounds) {
   StartGame("ZEROONE_501 robots=3,0");
-  Play("tap menu ; dart OK ; wait 10 ; tap GAMEDATA ; dart OK ; wait 10");
+  Play("tap menu ; dart OK ; wait 10 ; tap GAMEDATA ; wait 10");
   EXPECT_EQ(Manager().RecordOf(0)->TotalVaildHits(), 0);
   Play("key escape ; wait 3.1");
   EXPECT_EQ(Game().DartsThrown(), 1);

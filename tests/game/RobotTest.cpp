@@ -126,6 +126,9 @@ TEST(RobotAim, ZeroOne) {
   EXPECT_EQ(robot.CalculateWeights(TargetOf("T5"), view), 10);
   view.isIn = false;
   EXPECT_EQ(robot.CalculateWeights(TargetOf("T5"), view), 30);
+  view.roundIN = MASTER;
+  view.thrower = 0;
+  EXPECT_EQ(robot.Aim(RobotTable::OfLevel(1), view)->field->name, "T20") << "a single bull of 25 would not get it in";
 }
 
 TEST(RobotAim, CountUp) {

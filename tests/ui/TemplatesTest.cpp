@@ -254,6 +254,8 @@ TEST_F(Templates, TheScoreIsLargeAndStaysOnItsLamp) {
   EXPECT_LT(PlaceOf("gameLamp/score").width(), 0.75 * PlaceOf("gameLamp").width());
   EXPECT_NE(pilot.Shot(), before);
   pilot.Find("gameLamp/score")->setProperty("text", "100");
+  EXPECT_GT(pilot.Find("gameLamp/score")->scale(), 0.8) << "it moves in, but can be read at once";
+  Play("wait 0.3");
   EXPECT_EQ(pilot.Shot(), before);
 }
 
