@@ -255,7 +255,7 @@ TEST_F(Templates, TheScoreIsLargeAndStaysOnItsLamp) {
   EXPECT_NE(pilot.Shot(), before);
   pilot.Find("gameLamp/score")->setProperty("text", "100");
   EXPECT_GT(pilot.Find("gameLamp/score")->scale(), 0.8) << "it moves in, but can be read at once";
-  Play("wait 0.3");
+  pilot.Wait(0.3);
   EXPECT_EQ(pilot.Shot(), before);
 }
 
