@@ -127,6 +127,8 @@ TEST(RobotAim, ZeroOne) {
   view.isIn = false;
   EXPECT_EQ(robot.CalculateWeights(TargetOf("T5"), view), 30);
   view.roundIN = MASTER;
+  view.roundOUT = OPEN;
+  view.suggestion.clear();
   view.thrower = 0;
   EXPECT_EQ(robot.Aim(RobotTable::OfLevel(1), view)->field->name, "T20") << "a single bull of 25 would not get it in";
 }
