@@ -82,7 +82,7 @@ void GamePartyLandmine::Hit_Calculate(int hitIndex, HitData& hit) {
   int& lives = CurrentRecord().CurScore;
   lives = std::max(0, lives + hit.score);
   if (lives == 0) CurrentPlayer().State = GamePlayer::STATE::OUT;
-  hit.isGameFinish = IsDecided();
+  hit.isGameFinish = IsFieldDecided();
 }
 
 // A dart in an open cell is shown, heard and stored as a miss.
@@ -98,7 +98,7 @@ void GamePartyLandmine::Open(HitData& dart) {
   dart.score = field.IsMine(cell) ? mine : safe;
 }
 
-bool GamePartyLandmine::IsDecided() const {
+bool GamePartyLandmine::IsFieldDecided() const {
   if (field.IsCleared()) return true;
   if (!CurrentPlayer().IsOut()) return false;
   return Manager().is2v2() || std::ranges::count(Manager().OrderPlayers(), false, &GamePlayer::IsOut) <= 1;

@@ -39,7 +39,7 @@ protected:
 
 private:
   void Open(HitData& dart);
-  bool IsDecided() const;
+  bool IsFieldDecided() const;
   void ShowField();
 
   Minefield field;
