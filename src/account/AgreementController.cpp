@@ -1,5 +1,6 @@
 #include "account/AgreementController.h"
 #include "account/LoginController.h"
+#include "account/identity/BrantmoorWebView.h"
 #include "board/input/GMToolController.h"
 
 void AgreementController::Start() {
@@ -7,6 +8,7 @@ void AgreementController::Start() {
 }
 
 void AgreementController::Check_Vyd() {
+  if (BrantmoorWebView::Inst()->IsSigningIn()) return acceptsTerms && acceptsPrivacy ? BrantmoorWebView::Inst()->Agree() : void();
   LoginController::Inst()->DoCustomLogin(QString::number(2 * acceptsTerms.value() + acceptsPrivacy.value()));
 }
 

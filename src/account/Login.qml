@@ -13,6 +13,15 @@ Item {
   LoginController2 {
     id: login
   }
+  AppleSignInMGR {
+    id: appleUser
+  }
+  FacebookVyd {
+    id: facebookUser
+  }
+  WeChatMGR {
+    id: weChatUser
+  }
   Arena {
     anchors.fill: parent
     inHand: true
@@ -72,13 +81,38 @@ Item {
           onEdited: text => login.password = text
           onAccepted: login.DoLogin()
         }
+        AppButton {
+          objectName: "lostPassword"
+          Layout.fillWidth: true
+          kind: "plain"
+          text: Texts.lostPassword
+          onTapped: lost.open(login.account)
+        }
+      }
+      ButtonRow {
+        readonly property var all: [["apple", "Apple", appleUser], ["facebook", "Facebook", facebookUser], ["wechat", "WeChat", weChatUser]]
+        readonly property var offered: Array.from(all).filter(identity => identity[2].isOffered)
+        visible: offered.length > 0
+        enabled: !login.isAwaitingAnswer
+        Layout.fillWidth: true
+        texts: offered.map(identity => identity[1])
+        names: offered.map(identity => identity[0])
+        onTapped: index => offered[index][2].DoLogin()
+      }
+      ButtonRow {
+        visible: login.retailerName !== ""
+        enabled: !login.isAwaitingAnswer
+        Layout.fillWidth: true
+        texts: [login.retailerName, Texts.fill(Texts.joinRetailer, login.retailerName)]
+        names: ["retailer", "retailerRegister"]
+        onTapped: index => index ? login.DoRegister_Brantmoor() : login.DoLogin_Brantmoor()
       }
       ButtonRow {
         Layout.fillWidth: true
-        texts: [Texts.asGuest]
-        names: ["asGuest"]
+        texts: [Texts.newAccount, Texts.asGuest]
+        names: ["newAccount", "asGuest"]
         sound: "submit"
-        onTapped: login.DoLogin_Guest()
+        onTapped: index => index ? login.DoLogin_Guest() : login.ToRegister()
       }
       ListRow {
         objectName: "servers"
@@ -94,6 +128,10 @@ Item {
         onTapped: index => terms.open(index)
       }
     }
+  }
+  LostPassword {
+    id: lost
+    anchors.fill: parent
   }
   Consent {
     visible: login.isConsentAsked && !terms.visible

@@ -76,8 +76,10 @@ void LoginController::DoCustomLogin(const QString& account, const QString& passw
   SignIn(RequestFor(account, password, privacyAndTerms));
 }
 
-void LoginController::DoCustomLogin(const QString& account, const QString& password, LoginType kind) {
+void LoginController::DoCustomLogin(const QString& account, const QString& password, LoginType kind,
+                                    std::function<void()> onNoAccount) {
   LoginRequest request = RequestFor(account, password, "0");
+  request.onNoAccount = std::move(onNoAccount);
   request.loginType = kind;
   SignIn(request);
 }
@@ -139,17 +141,18 @@ void LoginController::GiveUp() {
   if (awaited) abandoned = EndWait();
 }
 
-void LoginController::DoDealyCustomLogin(const QString& account, const QString& password, LoginType kind) {
+void LoginController::DoDealyCustomLogin(const QString& account, const QString& password, LoginType kind,
+                                         std::function<void()> onNoAccount) {
   GiveUp();
-  StartSteps("Waiting", Dealy_AutoLogin(account, password, kind));
+  StartSteps("Waiting", Dealy_AutoLogin(account, password, kind, std::move(onNoAccount)));
 }
 
-Steps LoginController::Dealy_AutoLogin(QString account, QString password, LoginType kind) {
+Steps LoginController::Dealy_AutoLogin(QString account, QString password, LoginType kind, std::function<void()> onNoAccount) {
   for (const double end = Clock::Now() + answerLimit; !CheckGameServer();) {
     if (Clock::Now() >= end) co_return Refuse(NetEventBase::serverError);
     co_await Seconds{checkInterval};
   }
-  DoCustomLogin(account, password, kind);
+  DoCustomLogin(account, password, kind, onNoAccount);
 }
 
 void LoginController::AutoLogin() {

@@ -5,6 +5,8 @@
 #include "players/UserMGR.h"
 #include "shell/ShellServices.h"
 
+struct Registered;
+
 // The hub where every way to sign in ends. One sign-in is under way at a time: a later choice ends the one that waits.
 class LoginController : public Script, private ShellSignIn, public NetSignIn {
   Q_OBJECT
@@ -19,17 +21,19 @@ public:
   // ---- The roads (LoginController.cpp).
 
   void DoCustomLogin(const QString& account, const QString& password, const QString& privacyAndTerms);
-  void DoCustomLogin(const QString& account, const QString& password, LoginType kind);
+  void DoCustomLogin(const QString& account, const QString& password, LoginType kind, std::function<void()> onNoAccount = {});
   void DoCustomLogin(const QString& privacyAndTerms);  // with the held account
-  void DoDealyCustomLogin(const QString& account, const QString& password, LoginType kind = LoginType::CUSTOM);  // once linked
-  void DoLogin();                 // with the held account
-  void DoLogin_Guest() override;  // without a link, or in standalone mode, the local guest
+  void DoDealyCustomLogin(const QString& account, const QString& password, LoginType kind = LoginType::CUSTOM,
+                          std::function<void()> onNoAccount = {});  // once linked
+  void DoLogin();                                                   // with the held account
+  void DoLogin_Guest() override;                                    // without a link, or in standalone mode, the local guest
   void AutoLogin() override;
   void GiveUp();  // whatever the server still answers is dropped
 
   // ---- Their outcome (LoginController_Reply.cpp).
 
   bool AutoLoginByUserFile(const QJsonObject& storedReply) override;
+  bool SignInRegistered(const Registered& form, const QJsonObject& reply);  // false when the reply names nobody
 
   QString Account;
   QString Password;
@@ -57,11 +61,12 @@ private:
   bool Send(const LoginRequest& request);
   void Await(const LoginRequest& request);
   std::optional<LoginRequest> EndWait();
-  Steps Dealy_AutoLogin(QString account, QString password, LoginType kind);
+  Steps Dealy_AutoLogin(QString account, QString password, LoginType kind, std::function<void()> onNoAccount = {});
   Steps SignInAsStored();
   Steps SignInAsGuestSoon();
 
   void OnSuccess(const QJsonObject& reply);
+  void Accept(const UserPtr& user, const QJsonObject& reply, const LoginRequest& request);
   void OnError(int code);
   void OnNoAnswer();
   void Refuse(int code);

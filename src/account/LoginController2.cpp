@@ -1,5 +1,6 @@
 #include "account/LoginController2.h"
 #include "account/LoginController.h"
+#include "account/identity/BrantmoorWebView.h"
 #include "board/input/GMToolController.h"
 #include "game/framework/GameMGR.h"
 #include "net/QvNetworkController.h"
@@ -8,6 +9,7 @@
 #include "players/UserFile.h"
 #include "players/UserMGR.h"
 #include "shell/QuitQuestion.h"
+#include "shell/SceneChanger.h"
 
 LoginController2::~LoginController2() {
   if (ServerStatus::Inst()) ServerStatus::Inst()->isListShown = false;
@@ -19,6 +21,10 @@ void LoginController2::Wake() {
   isAwaitingAnswer.setBinding([] { return LoginController::Inst() && LoginController::Inst()->isAwaitingAnswer; });
   isConsentAsked.setBinding([] { return LoginController::Inst() && LoginController::Inst()->isConsentAsked; });
   isAppVersionOK.setBinding([] { return QvNetworkController::Inst() && QvNetworkController::Inst()->isAppVersionOK; });
+  retailerName.setBinding([] {
+    const BrantmoorWebView* retailer = BrantmoorWebView::Inst();
+    return retailer && retailer->isOffered ? retailer->retailerName.value() : QString();
+  });
   serverName.setBinding([] { return LoginController::CheckGameServer() ? ServerStatus::Inst()->curServerName() : QString(); });
 }
 
@@ -33,6 +39,7 @@ void LoginController2::Start() {
 Steps LoginController2::FillIn() {
   UserFile::AutoLoginInfo stored;
   if (!UserFile::LoadAutoLoginInfo(stored) || stored.type != "2") co_return;
+  if (stored.name.startsWith(stored.credential + '@')) co_return;  // the address would show the password
   account = stored.name;
   co_await Until([] { return !UserFile::IsFetchingCredential(); });
   UserFile::LoadAutoLoginInfo(stored);
@@ -44,6 +51,15 @@ void LoginController2::DoLogin() {
 }
 
 void LoginController2::DoLogin_Guest() { LoginController::Inst()->DoLogin_Guest(); }
+
+void LoginController2::DoLogin_Brantmoor() { BrantmoorWebView::Inst()->DoLogin(); }
+
+void LoginController2::DoRegister_Brantmoor() { BrantmoorWebView::Inst()->DoRegister(); }
+
+void LoginController2::ToRegister() {
+  LoginController::Inst()->GiveUp();
+  SceneChanger::ToRegister();
+}
 
 void LoginController2::DoShowServerSelector() { ServerStatus::Inst()->DoShowServerSelector(false); }
 

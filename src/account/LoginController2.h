@@ -11,13 +11,17 @@ class LoginController2 : public Script {
   STATE(LoginController2, bool, isAwaitingAnswer);
   STATE(LoginController2, bool, isConsentAsked);
   STATE(LoginController2, bool, isAppVersionOK);
-  STATE(LoginController2, QString, serverName);  // empty without a link
+  STATE(LoginController2, QString, retailerName);  // empty while the retailer isn't set up
+  STATE(LoginController2, QString, serverName);    // empty without a link
 
 public:
   ~LoginController2() override;
 
   Q_INVOKABLE void DoLogin();
   Q_INVOKABLE void DoLogin_Guest();
+  Q_INVOKABLE void DoLogin_Brantmoor();
+  Q_INVOKABLE void DoRegister_Brantmoor();
+  Q_INVOKABLE void ToRegister();
   Q_INVOKABLE void DoShowServerSelector();
   Q_INVOKABLE void DoBack();
 

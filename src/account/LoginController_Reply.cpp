@@ -2,6 +2,7 @@
 #include "game/framework/GameMGR.h"
 #include "net/QvNetworkController.h"
 #include "net/Whereabouts.h"
+#include "net/messages/Registered.h"
 #include "net/messages/SessionRows.h"
 #include "players/JsonNumbers.h"
 #include "players/Portraits.h"
@@ -43,7 +44,7 @@ void Remember(const UserInfo& user, const LoginRequest& request) {
   if (user.loginType == LoginType::CUSTOM || user.loginType == LoginType::Brantmoor)
     UserFile::SaveAutoLoginInfo({kind, user.email.isEmpty() ? request.Email : user.email, request.Password, user.uid});
   else if (user.loginType == LoginType::FB)
-    UserFile::SaveAutoLoginInfo({kind, request.Email, "", user.uid});
+    UserFile::SaveAutoLoginInfo({kind, request.Email, request.Password, user.uid});
   else
     return;
   UserFile::SaveLogined4GameServer(QvNetworkController::Inst()->game_ip);
@@ -72,8 +73,29 @@ void LoginController::OnSuccess(const QJsonObject& reply) {
   if (!awaited || AnswersAbandoned(*user)) return abandoned.reset();
   const LoginRequest request = *EndWait();
   abandoned.reset();
+  Accept(user, reply, request);
+}
 
-  UserFile::SaveNetMsg(user->uid, "login", reply);
+bool LoginController::SignInRegistered(const Registered& form, const QJsonObject& reply) {
+  const QJsonObject sent = form.MakeC2SData();
+  QJsonObject answer = {{"loginType", int(LoginType::CUSTOM)}, {"uid", reply["uid"]}, {"photoId", reply["photoId"]}};
+  for (const char* member : {"firstName", "lastName", "nickName", "birthday", "email", "gender"}) answer[member] = sent[member];
+  const UserPtr user = ReadUser(answer);
+  if (!user) return false;
+  user->sms = form.sms;
+  user->country = QString::number(form.country);
+  user->isOnline = true;
+  user->SetPhoto(form.photo);
+  GiveUp();
+  Accept(user, answer, RequestFor(form.email, form.pwd, "0"));
+  return true;
+}
+
+void LoginController::Accept(const UserPtr& user, const QJsonObject& reply, const LoginRequest& request) {
+  QJsonObject kept = reply;
+  kept.remove("appleUserId");
+  if (request.Email.startsWith(request.Password + '@')) kept.remove("email");  // it tells the password
+  UserFile::SaveNetMsg(user->uid, "login", kept);
   if (const QString appleUserId = NetEventBase::Text(reply["appleUserId"]); !appleUserId.isEmpty()) {
     UserFile::SetAppleSignInUserId(appleUserId);
     user->email = appleUserId + '@' + Deployment::Text("appleMailDomain");
@@ -138,7 +160,9 @@ void LoginController::OnError(int code) {
   // Only an account is refused by another code than 500.
   const bool isLate = awaited && abandoned && awaited->IsGuest() && !abandoned->IsGuest() && code != NetEventBase::serverError;
   abandoned.reset();
-  if (!isLate && EndWait()) Refuse(code);
+  const std::optional<LoginRequest> request = isLate ? std::nullopt : EndWait();
+  if (!request) return;
+  code == noSuchAccount && request->onNoAccount ? request->onNoAccount() : Refuse(code);
 }
 
 void LoginController::OnNoAnswer() {

@@ -1,5 +1,6 @@
 #pragma once
 #include <QJsonObject>
+#include <functional>
 #include <optional>
 #include "players/UserInfo.h"
 
@@ -15,4 +16,5 @@ struct LoginRequest {
   std::optional<QString> PrivacyAndTerms = {};  // "0" neither, "1" the privacy notice, "2" the terms, "3" both
   std::optional<QString> fbId = {}, fbName = {};
   std::optional<QString> preLoginedIP = {}, preLoginedNickname = {};
+  std::function<void()> onNoAccount = {};  // of another identity, whose user then registers
 };

@@ -5,4 +5,15 @@ import Darts.Account
 Item {
   LoginController {
   }
+  ThirdPartyLoginQueue {
+  }
+  DeleteAccountController {
+  }
+  BrantmoorWebView {
+    id: retailer
+  }
+  RetailerPage {
+    anchors.fill: parent
+    pages: retailer
+  }
 }

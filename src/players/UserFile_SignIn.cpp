@@ -59,12 +59,14 @@ bool UserFile::LoadAutoLoginInfo(AutoLoginInfo& info) {
     return false;
   }
   info = {type, Preferences::GetString(loginNameKey), Keychain::Get(credentialName), uid};
+  if (info.name.startsWith('@')) info.name.prepend(info.credential);
   return true;
 }
 
 void UserFile::SaveAutoLoginInfo(const AutoLoginInfo& info) {
   Preferences::SetString(loginTypeKey, info.type);
-  Preferences::SetString(loginNameKey, info.name);
+  // The address of another identity begins with its password.
+  Preferences::SetString(loginNameKey, info.name.mid(info.name.startsWith(info.credential + '@') ? info.credential.size() : 0));
   Preferences::SetString(loginUidKey, QString::number(info.uid));
   Keychain::Set(credentialName, info.credential);
 }
@@ -81,8 +83,10 @@ void UserFile::SaveLoginedNickname(const QString& name) { Preferences::SetString
 QString UserFile::LoadLogined4GameServer() { return Preferences::GetString(loginServerKey); }
 void UserFile::SaveLogined4GameServer(const QString& address) { Preferences::SetString(loginServerKey, address); }
 
-QString UserFile::LoadAppleSignInUserId() { return Preferences::GetString(appleUserKey); }
-void UserFile::SetAppleSignInUserId(const QString& id) { Preferences::SetString(appleUserKey, id); }
+QString UserFile::LoadAppleSignInUserId() { return Keychain::Get(appleUserKey); }
+void UserFile::SetAppleSignInUserId(const QString& id) {
+  if (id != LoadAppleSignInUserId()) id.isEmpty() ? Keychain::Remove(appleUserKey) : Keychain::Set(appleUserKey, id);
+}
 
 QString UserFile::getLastGameServerIP() { return Preferences::GetString(serverAddressKey); }
 void UserFile::setLastGameServerIP(const QString& address) { Preferences::SetString(serverAddressKey, address); }

@@ -1,6 +1,7 @@
 #include "engine/Clock.h"
 #include "engine/Service.h"
 #include "players/JsonNumbers.h"
+#include "players/OutsideSession.h"
 #include "players/PlayerServices.h"
 #include "players/UserFile.h"
 #include "players/UserLists.h"
@@ -80,6 +81,7 @@ bool UserMGR::UpdatePlayerInfo(const QJsonObject& reply) {
 }
 
 void UserMGR::DoLogout(bool isExiting) {
+  if (!isExiting && Service<OutsideSession>::Get().TakesLogout()) return;
   StopSteps("Logout");
   StartSteps("Logout", Logout(isExiting));
 }

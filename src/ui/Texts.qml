@@ -302,6 +302,32 @@ TextSource {
   // ---- Online play: 2126 to 2249.
 
   // ---- Accounts: 2251 to 2374.
+  readonly property string nickname: get(22)
+  readonly property string enterAddress: get(445)
+  readonly property string newPassword: get(534)
+  readonly property string codeByMail: get(647)
+  readonly property string codeBySms: get(716)
+  readonly property string newAccount: get(2251)
+  readonly property string lostPassword: get(2252)
+  readonly property string sendReset: get(2253)
+  readonly property string createAccount: get(2254)
+  readonly property string accountPhoto: get(2255)
+  readonly property string repeated: get(2256)
+  readonly property string firstName: get(2257)
+  readonly property string lastName: get(2258)
+  readonly property string birthYear: get(2259)
+  readonly property string birthMonth: get(2260)
+  readonly property string birthDay: get(2261)
+  readonly property string gender: get(2262)
+  readonly property string female: get(2263)
+  readonly property string male: get(2264)
+  readonly property string otherGender: get(2265)
+  readonly property string country: get(2266)
+  readonly property string mobile: get(2267)
+  readonly property string sendCode: get(2268)
+  readonly property string yourBoards: get(2269)
+  readonly property string noBoards: get(2270)
+  readonly property string joinRetailer: get(2271)
 
   // ---- Profiles: 2376 to 2474.
 

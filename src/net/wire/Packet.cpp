@@ -40,11 +40,16 @@ QByteArray Packet::Framed(PacketType type) const {
 
 QString Packet::Loggable(const QByteArray& json) {
   // The cut may fall into a secret, which then has no closing quote. "Body" is a mail or a text message with a code in it.
-  static const QRegularExpression secret(R"re(("(?:\w*(?:pwd|password|token)\w*|fbId|Body)"\s*:\s*)(?:"(?:[^"\\]|\\.)*"?|\d+))re",
-                                         QRegularExpression::CaseInsensitiveOption);
+  static const QRegularExpression secret(
+      R"re(("(?:\w*(?:pwd|password|token)\w*|fbId|appleUserId|Body)"\s*:\s*)(?:"(?:[^"\\]|\\.)*"?|\d+))re",
+      QRegularExpression::CaseInsensitiveOption);
+  // The address of another identity begins with its password.
+  static const QRegularExpression mailbox(R"re(("(?:e?mail|ToMail)"\s*:\s*")[^"@]+(?=@))re",
+                                          QRegularExpression::CaseInsensitiveOption);
   QString text = QString::fromUtf8(json.left(mostBytesOfALetter * loggedLength));
   const bool isLong = text.size() >= loggedLength;
   text.truncate(loggedLength);
   text.replace(secret, R"(\1"***")");
+  text.replace(mailbox, R"(\1***)");
   return isLong ? text + "..." : text;
 }

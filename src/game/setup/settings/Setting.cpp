@@ -61,6 +61,7 @@ QStringList Setting::Languages() {
 
 void Setting::Start() {
   hasServer = Service<ShellSignIn>::Get().HasServer();
+  hasAccount = UserMGR::Inst()->IsSignedIn() && !UserMGR::Inst()->isGuest;
   GMToolController::RegUIEvent(this, [this] {
     GlobalPlaySoundsSystem::PlayBackAudio();
     DoBack();
@@ -146,6 +147,8 @@ void Setting::DoDefault() {
 void Setting::DoShowVolume() { MessageBox::ShowVolume(LocalizationHelper::Text(soundText)); }
 
 void Setting::DoShowTerms() { SceneChanger::ToTerms(); }
+
+void Setting::DoShowBoards() { SceneChanger::ToScene("Account/Boards"); }
 
 void Setting::DoLogout() {
   const auto box = MessageBox::ShowSubmit("", LocalizationHelper::Text(signOutText) + " ?", LocalizationHelper::Text(signOutText),

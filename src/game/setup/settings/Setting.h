@@ -15,6 +15,7 @@ class Setting : public Script {
   STATE(Setting, int, language);
   STATE(Setting, bool, isDeveloperMode);
   STATE(Setting, bool, hasServer);
+  STATE(Setting, bool, hasAccount);
   Q_PROPERTY(QStringList languages READ Languages CONSTANT)  // each in its own words
 
 public:
@@ -32,6 +33,7 @@ public:
   Q_INVOKABLE void DoDefault();
   Q_INVOKABLE void DoShowVolume();
   Q_INVOKABLE void DoShowTerms();
+  Q_INVOKABLE void DoShowBoards();
   Q_INVOKABLE void DoLogout();
   Q_INVOKABLE void DoBack();
 

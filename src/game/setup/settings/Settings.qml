@@ -114,6 +114,13 @@ Arena {
         onSwitched: setting.DoDevMode()
       }
       ButtonRow {
+        visible: setting.hasAccount
+        Layout.fillWidth: true
+        texts: [Texts.yourBoards]
+        names: ["toBoards"]
+        onTapped: setting.DoShowBoards()
+      }
+      ButtonRow {
         Layout.fillWidth: true
         texts: setting.hasServer ? [Texts.termsAndPrivacy, Texts.signOut] : [Texts.termsAndPrivacy]
         names: ["toTerms", "signOut"]

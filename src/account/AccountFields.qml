@@ -1,0 +1,143 @@
+import QtQuick
+import QtQuick.Layouts
+import Darts.Ui
+import Darts.Account
+
+// The fields of an account. Those that are required bear a star.
+Rows {
+  id: fields
+  required property RegisterController2 form
+  required property ThirdPartyLoginLoad proof
+  property string countryName
+  signal countryAsked
+
+  function numbers(count: int): var {
+    return Array.from(Array(count + 1).keys());
+  }
+  function shown(values: var): var {
+    return Array.from(values).map(value => value ? String(value) : "----");
+  }
+
+  component Line: RowLayout {
+    spacing: Theme.wire
+  }
+  component CodeButton: AppButton {
+    Layout.fillWidth: true
+    Layout.preferredWidth: 1
+    Layout.maximumWidth: 1.8 * Theme.touch
+    Layout.preferredHeight: Math.max(Theme.touch, 3 * Theme.body)
+    kind: enabled ? "primary" : "secondary"
+    text: Texts.sendCode
+  }
+
+  InputField {
+    objectName: "nickName"
+    label: Texts.nickname + " *"
+    text: fields.form.nickName
+    onEdited: text => fields.form.nickName = text
+  }
+  Line {
+    visible: !fields.form.isIdentity
+
+    InputField {
+      objectName: "email"
+      label: Texts.email + (fields.proof.isEmailProved ? " ✓" : " *")
+      inputMethodHints: Qt.ImhEmailCharactersOnly | Qt.ImhNoAutoUppercase | Qt.ImhNoPredictiveText
+      onEdited: text => fields.form.email = text
+      onAccepted: fields.proof.DoVerifyEmail()
+    }
+    CodeButton {
+      objectName: "sendCode"
+      visible: !fields.proof.isEmailProved
+      enabled: fields.proof.canVerifyEmail
+      onTapped: fields.proof.DoVerifyEmail()
+    }
+  }
+  Line {
+    visible: !fields.form.isIdentity
+
+    InputField {
+      objectName: "password"
+      label: Texts.password + " *"
+      secret: true
+      onEdited: text => fields.form.password = text
+      onAccepted: repeated.takeCursor()
+    }
+    InputField {
+      id: repeated
+      objectName: "repeated"
+      label: Texts.repeated + " *"
+      secret: true
+      onEdited: text => fields.form.confirmPassword = text
+    }
+  }
+  Line {
+    InputField {
+      objectName: "firstName"
+      label: Texts.firstName
+      text: fields.form.firstName
+      onEdited: text => fields.form.firstName = text
+    }
+    InputField {
+      objectName: "lastName"
+      label: Texts.lastName
+      text: fields.form.lastName
+      onEdited: text => fields.form.lastName = text
+    }
+  }
+  // The year comes first, as a new one resets the others.
+  Line {
+    DropDown {
+      objectName: "year"
+      label: Texts.birthYear
+      choices: fields.shown(fields.form.years)
+      chosen: Array.from(fields.form.years).indexOf(fields.form.year)
+      onPicked: index => fields.form.ChangeYear(fields.form.years[index])
+    }
+    DropDown {
+      objectName: "month"
+      label: Texts.birthMonth
+      choices: fields.shown(fields.numbers(12))
+      chosen: fields.form.month
+      onPicked: index => fields.form.ChangeMonth(index)
+    }
+    DropDown {
+      objectName: "day"
+      label: Texts.birthDay
+      choices: fields.shown(fields.numbers(fields.form.dayCount))
+      chosen: fields.form.day
+      onPicked: index => fields.form.day = index
+    }
+  }
+  Line {
+    DropDown {
+      objectName: "gender"
+      label: Texts.gender
+      choices: [Texts.female, Texts.male, Texts.otherGender]
+      chosen: fields.form.gender
+      onPicked: index => fields.form.gender = index
+    }
+    AppButton {
+      objectName: "country"
+      Layout.fillWidth: true
+      Layout.preferredWidth: 1
+      Layout.preferredHeight: Math.max(Theme.touch, 3 * Theme.body)
+      text: fields.countryName || Texts.country
+      onTapped: fields.countryAsked()
+    }
+  }
+  Line {
+    InputField {
+      objectName: "mobile"
+      label: Texts.mobile
+      inputMethodHints: Qt.ImhDialableCharactersOnly
+      onEdited: text => fields.form.sms = text
+    }
+    CodeButton {
+      objectName: "sendSms"
+      visible: fields.proof.usesSms
+      enabled: fields.proof.canVerifySms
+      onTapped: fields.proof.DoVerifySms()
+    }
+  }
+}

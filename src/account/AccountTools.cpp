@@ -1,0 +1,33 @@
+#include "account/AccountTools.h"
+#include <QRegularExpression>
+#include "account/LoginController.h"
+#include "shell/Deployment.h"
+#include "shell/LocalizationHelper.h"
+#include "shell/MessageBox.h"
+
+namespace {
+enum TextId { textNoConnection = 320, textCheckInternet = 321 };
+}
+
+bool AccountTools::IsEmail(const QString& text) {
+  static const QRegularExpression pattern(
+      R"(^([a-zA-Z0-9_\-\.]+)@((\[[0-9]{1,3}\.[0-9]{1,3}\.[0-9]{1,3}\.)|(([a-zA-Z0-9\-]+\.)+))([a-zA-Z]{2,4}|[0-9]{1,3})(\]?))");
+  return pattern.match(text).hasMatch();
+}
+
+bool AccountTools::IsIdentityAddress(const QString& address) {
+  for (const char* setting : {"facebookMailDomain", "weChatMailDomain", "googleMailDomain", "appleMailDomain"})
+    if (const QString domain = Deployment::Text(setting); !domain.isEmpty() && address.contains(domain, Qt::CaseInsensitive))
+      return true;
+  return false;
+}
+
+void AccountTools::Warn(int title, int text) {
+  MessageBox::ShowWarning(LocalizationHelper::Text(title), LocalizationHelper::Text(text));
+}
+
+bool AccountTools::CheckGameServer() {
+  if (LoginController::CheckGameServer()) return true;
+  Warn(textNoConnection, textCheckInternet);
+  return false;
+}

@@ -1,0 +1,12 @@
+#pragma once
+#include <QString>
+
+// What the forms of this folder share.
+namespace AccountTools {
+constexpr double answerSeconds = 10;
+
+bool IsEmail(const QString& text);               // only its beginning is looked at
+bool IsIdentityAddress(const QString& address);  // made up for a user of Facebook, WeChat, Google or Apple
+void Warn(int title, int text);
+bool CheckGameServer();  // warns when there is no link
+}  // namespace AccountTools

@@ -1,0 +1,19 @@
+#pragma once
+#include "engine/Script.h"
+
+// Lists the boards that are bound to the main user's account.
+class PlayerRegisterController : public Script {
+  Q_OBJECT
+  QML_ELEMENT
+  STATE(PlayerRegisterController, QVariantList, boards);  // each with device, serialNumber, bindDate and vendor
+  STATE(PlayerRegisterController, bool, isListed);
+
+public:
+  Q_INVOKABLE void DoBack();
+
+protected:
+  void Start() override;
+
+private:
+  void OnProducts(const QJsonObject& reply);
+};

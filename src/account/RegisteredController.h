@@ -1,0 +1,23 @@
+#pragma once
+#include "engine/Script.h"
+#include "net/messages/Registered.h"
+
+// Sends a registration, and has the hub sign the new user in.
+class RegisteredController : public Script {
+  Q_OBJECT
+  QML_ELEMENT
+  INSTANCE(RegisteredController);
+  STATE(RegisteredController, bool, isAwaitingAnswer);
+
+public:
+  void DoRegistered(const Registered& form);
+
+protected:
+  void Wake() override;
+
+private:
+  void OnSuccess(const QJsonObject& reply);
+  void OnError(int code);
+
+  std::optional<Registered> sent;  // without it, an answer is that of an earlier form
+};

@@ -1,0 +1,39 @@
+#include "account/identity/AppleSignInMGR.h"
+#include <QJsonDocument>
+#include "engine/Device.h"
+#include "engine/Keychain.h"
+#include "engine/Preferences.h"
+#include "shell/StringTools.h"
+
+namespace {
+constexpr auto signDataName = "appleSignInKey_USA";
+constexpr auto hasSignDataKey = "HasAppleSignData";
+}  // namespace
+
+void AppleSignInMGR::Prepare() {
+  Offer(Service<AppleClient>::Get().IsThere(), "appleMailDomain");
+  if (isOffered && Preferences::GetInt(hasSignDataKey)) Keychain::Fetch(signDataName);
+}
+
+void AppleSignInMGR::DoLogin() {
+  if (!AppleSignData.isEmpty() && Device::Network() != Reachability::NotReachable) return SignIn(userId);
+  Service<AppleClient>::Get().SignIn(Bound([this](const IdentityAnswer& answer) {
+    if (IsGiven(answer)) OnAppleSignIn_Success(answer);
+  }));
+}
+
+void AppleSignInMGR::OnAppleSignIn_Success(const IdentityAnswer& answer) {
+  if (answer.id.isEmpty()) return Fail();
+  AppleSignData = QJsonDocument::fromJson(Keychain::Get(signDataName).toUtf8()).object();
+  if (AppleSignData.value("id") != answer.id) {
+    AppleSignData = {{"id", answer.id}, {"name", answer.name}, {"email", answer.email}, {"token", answer.token}};
+    Keychain::Set(signDataName, QString::fromUtf8(QJsonDocument(AppleSignData).toJson(QJsonDocument::Compact)));
+    Preferences::SetInt(hasSignDataKey, 1);
+  }
+  SignIn(answer.id);
+}
+
+void AppleSignInMGR::OnNoAccount() {
+  const QString name = StringTools::DecodeHtmlChars(AppleSignData.value("name").toString());
+  StartSteps("Register", Register({name.section(' ', 0, 0), name.section(' ', 1, 1), name}));
+}

@@ -1,0 +1,139 @@
+#include "account/identity/BrantmoorWebView.h"
+#include "account/AccountTools.h"
+#include "account/LoginController.h"
+#include "engine/Clock.h"
+#include "engine/IdentityClients.h"
+#include "net/QvNetworkController.h"
+#include "net/Whereabouts.h"
+#include "shell/Deployment.h"
+
+namespace {
+
+constexpr auto loginMessage = "BrantmoorLogin", registerMessage = "BrantmoorRegister", logoutMessage = "BrantmoorLogout";
+constexpr int httpPort = 80;
+constexpr double pauseBetweenPages = 0.6;
+
+enum TextId { textDidNotWork = 312, textServerFault = 313, textNotSignedIn = 368 };
+
+QString Base() { return Deployment::Text("accountServiceBase"); }
+QString ClientId() { return Deployment::Text("oauthClientId"); }
+
+// Where the game server has its pages.
+QUrl Agent() {
+  QUrl agent;
+  agent.setScheme(Deployment::Text("agentScheme", "http"));
+  agent.setHost(QvNetworkController::Inst()->game_ip);
+  if (const int port = Deployment::Number("agentPort", httpPort); port != httpPort) agent.setPort(port);
+  return agent;
+}
+
+}  // namespace
+
+void BrantmoorWebView::Wake() {
+  Service<OutsideSession>::Provide(this, this);
+  connect(&IdentityClients::Get(), &IdentityClients::changed, this, [this] { Prepare(); });
+  isSimulated = Clock::IsSimulated();
+  Prepare();
+}
+
+void BrantmoorWebView::Prepare() {
+  isOffered = !Base().isEmpty() && !ClientId().isEmpty() && !Deployment::Text("webMessageScheme").isEmpty();
+  retailerName = Deployment::Text("retailerName", "Brantmoor");
+}
+
+void BrantmoorWebView::DoLogin() {
+  if (!AccountTools::CheckGameServer()) return OnClose();
+  DoLoad(Base() + "/oauth/authorize?response_type=code&client_id=" + ClientId() + "&redirect_uri=" + Agent().toString() +
+             "/Agent/Brantmoor/AuthoCode",
+         loginMessage);
+}
+
+void BrantmoorWebView::DoRegister() {
+  if (AccountTools::CheckGameServer()) DoLoad(Base() + '/' + ClientId() + "/newuser", registerMessage);
+}
+
+bool BrantmoorWebView::TakesLogout() {
+  UserMGR& users = *UserMGR::Inst();
+  if (std::exchange(hasLoggedOut, false) || !isOffered) return false;
+  if (!users.IsSignedIn() || users.mainUser()->loginType != LoginType::Brantmoor) return false;
+  DoLoad(Base() + "/logout?callback=" + Agent().toString() + "/Agent/Brantmoor/Logout%3Femail%3D" +
+             QUrl::toPercentEncoding(users.mainUser()->email, {}, "-_~"),
+         logoutMessage);
+  return true;
+}
+
+void BrantmoorWebView::DoLoad(const QString& address, const QString& message) {
+  StopSteps("Agreement");
+  awaited = message;
+  url = QUrl(address);
+  emit opened();
+}
+
+void BrantmoorWebView::OnClose() {
+  CancelCall("NextPage");
+  url = QUrl();
+  if (std::exchange(awaited, {}) != logoutMessage) return;
+  hasLoggedOut = true;
+  UserMGR::Inst()->DoLogout(false);
+}
+
+void BrantmoorWebView::OnPageError() {
+  if (awaited.isEmpty()) return;
+  AccountTools::Warn(awaited == logoutMessage ? textDidNotWork : textNotSignedIn, textServerFault);
+  OnClose();
+}
+
+void BrantmoorWebView::OnPageFinished(const QUrl& page) {
+  qInfo().noquote() << "OnPageFinished" << page.toString(QUrl::RemoveQuery | QUrl::RemoveFragment);
+  if (awaited == logoutMessage && page == QUrl(Base() + "/login")) OnClose();
+}
+
+bool BrantmoorWebView::OnNavigation(const QUrl& to, const QUrl& from) {
+  if (to.scheme() != Deployment::Text("webMessageScheme")) return QStringList{"http", "https", "about"}.contains(to.scheme());
+  const QString path = to.host() + to.path();  // a host comes in small letters
+  if (!awaited.isEmpty() && path.compare(awaited, Qt::CaseInsensitive) == 0 &&
+      from.resolved(QUrl("/")) == Agent().resolved(QUrl("/")))
+    CallLater("Message", 0, [this, to] { OnMessageReceived(QUrlQuery(to)); });  // the view must outlive its own call
+  return false;
+}
+
+void BrantmoorWebView::OnMessageReceived(const QUrlQuery& arguments) {
+  const auto argument = [&](const QString& name) { return arguments.queryItemValue(name, QUrl::FullyDecoded); };
+  if (awaited.isEmpty()) return;
+  qInfo().noquote() << "OnMessageReceived :" << awaited;
+  if (awaited == logoutMessage) return OnClose();
+  if (argument("rs") != "0" || (awaited == loginMessage && argument("email").isEmpty())) return OnPageError();
+  if (awaited == registerMessage) {
+    awaited.clear();
+    return CallLater("NextPage", pauseBetweenPages, [this] { DoLogin(); });
+  }
+
+  OnClose();
+  email = argument("email");
+  StopSteps("Agreement");
+  api = {};
+  api.requestKey = "bearer " + argument("requestKey");
+  api.partnerUserId = argument(Deployment::Text("partnerUserIdName", "partnerUserId"));
+  argument("requestUserAgree").isEmpty() ? HandleLogin() : StartSteps("Agreement", CheckUserAgreement());
+}
+
+Steps BrantmoorWebView::CheckUserAgreement() {
+  co_await api.GetUserAgreementState();
+  if (!Whereabouts::IsAtLogin()) co_return;
+  if (api.HasAgreed()) co_return HandleLogin();
+  LoginController& hub = *LoginController::Inst();
+  hub.Account = hub.Password = email;
+  hub.isConsentAsked = true;
+}
+
+void BrantmoorWebView::HandleLogin() { LoginController::Inst()->DoDealyCustomLogin(email, email, LoginType::Brantmoor); }
+
+bool BrantmoorWebView::IsSigningIn() const {
+  const LoginController& hub = *LoginController::Inst();
+  return !email.isEmpty() && hub.Account == email && hub.Password == email;
+}
+
+void BrantmoorWebView::Agree() {
+  HandleLogin();
+  if (!IsRunning("Agreement")) StartSteps("Agreement", api.SetUserAgreement("accepted"));
+}

@@ -1,0 +1,48 @@
+#pragma once
+#include <QUrlQuery>
+#include "account/identity/BrantmoorAPI.h"
+#include "engine/Script.h"
+#include "players/OutsideSession.h"
+
+// The partner retailer's pages. The last of them is the game server's, and ends by going to an address that is a message.
+class BrantmoorWebView : public Script, private OutsideSession {
+  Q_OBJECT
+  QML_ELEMENT
+  INSTANCE(BrantmoorWebView);
+  STATE(BrantmoorWebView, bool, isOffered);
+  STATE(BrantmoorWebView, QString, retailerName);
+  STATE(BrantmoorWebView, QUrl, url);  // empty while no page is open
+  STATE(BrantmoorWebView, bool, isSimulated);
+
+public:
+  Q_INVOKABLE void DoLogin();
+  Q_INVOKABLE void DoRegister();
+  Q_INVOKABLE void OnClose();  // a logout goes on without its page
+
+  // What the view reports.
+  Q_INVOKABLE bool OnNavigation(const QUrl& to, const QUrl& from);  // false: it must not go there
+  Q_INVOKABLE void OnPageFinished(const QUrl& page);
+  Q_INVOKABLE void OnPageError();
+
+  bool IsSigningIn() const;  // the account that the hub holds is the retailer's
+  void Agree();              // signs in, and tells the retailer
+
+signals:
+  void opened();
+
+protected:
+  void Wake() override;
+
+private:
+  bool TakesLogout() override;
+  void Prepare();
+  void DoLoad(const QString& address, const QString& message);
+  void OnMessageReceived(const QUrlQuery& arguments);
+  Steps CheckUserAgreement();
+  void HandleLogin();
+
+  BrantmoorAPI api;
+  QString email;
+  QString awaited;  // the one message that counts
+  bool hasLoggedOut = false;
+};

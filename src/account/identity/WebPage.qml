@@ -1,0 +1,27 @@
+import QtQuick
+import QtWebEngine
+import Darts.Account
+
+// The browser. It keeps nothing on the disk, and what its pages print stays out of the log.
+WebEngineView {
+  id: view
+  required property BrantmoorWebView pages
+  readonly property url wanted: pages.url
+  onWantedChanged: url = wanted
+  Component.onCompleted: {
+    settings.unknownUrlSchemePolicy = WebEngineSettings.AllowAllUnknownUrlSchemes;
+    url = wanted;
+    forceActiveFocus();
+  }
+  onJavaScriptConsoleMessage: () => {}
+  onNavigationRequested: request => {
+    if (!pages.OnNavigation(request.url, request.isMainFrame ? view.url : ""))
+      request.reject();
+  }
+  onLoadingChanged: info => {
+    if (info.status === WebEngineView.LoadSucceededStatus)
+      pages.OnPageFinished(info.url);
+    else if (info.status === WebEngineView.LoadFailedStatus && String(info.url).startsWith("http"))
+      pages.OnPageError();
+  }
+}

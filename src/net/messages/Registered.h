@@ -1,0 +1,14 @@
+#pragma once
+#include <QByteArray>
+#include <QJsonObject>
+
+// What a new account is made of. Whatever is optional may stay empty.
+struct Registered {
+  int FirstFault() const;  // the id of its text, or 0
+  QJsonObject MakeC2SData() const;
+
+  QString firstName, lastName, nickName, pwd, pwd2, sms, email;
+  int year = 0, month = 0, day = 0;
+  int gender = 0, country = 0;
+  QByteArray photo;  // JPEG
+};

@@ -1,0 +1,185 @@
+#include "account/DeleteAccountController.h"
+#include "account/RegisterController2.h"
+#include "account/SelectCountryController.h"
+#include "account/identity/BrantmoorWebView.h"
+#include "engine/Device.h"
+#include "engine/Files.h"
+#include "engine/Preferences.h"
+#include "net/messages/Registered.h"
+#include "party/protocol/Nationality.h"
+#include "pilot/PilotServer.h"
+#include "players/Portraits.h"
+#include "players/UserMGR.h"
+#include "server/Outside.h"
+#include "shell/Deployment.h"
+#include "shell/LocalizationHelper.h"
+#include "shell/MessageBox.h"
+#include "support/AppTest.h"
+
+namespace {
+
+class AccountsTest : public AppTest {
+protected:
+  void Open(const QString& lines = "wait 0") {
+    Play("server on");
+    StartApp();
+    Play("until signIn ; wait 0.5 ; " + lines);
+  }
+  void FillIn() {
+    Files::Write("me.jpg", Portraits::Jpeg(Portraits::guest));
+    Open("tap newAccount ; until register ; wait 0.5 ; album " + Files::Path("me.jpg") + " ; tap photo");
+    ExpectBox(672);
+    Play("tap nickName ; type Ann ; tap password ; type hush-hush ; tap repeated ; type hush-hush ; tap email ; type a@b.online");
+  }
+  void ExpectBox(int text) {
+    pilot.WaitUntil("messageBox");
+    EXPECT_EQ(MessageBox::OnScreen()->message, LocalizationHelper::Text(text));
+    Play("wait 0.5 ; tap CONFIRM ; wait 1.1");
+  }
+  void SignOut() {
+    Play("wait 1");
+    UserMGR::Inst()->DoLogout(false);
+    Play("until signIn ; wait 1.1");
+  }
+  void ExpectKeptSecret(const QString& secret) {
+    Preferences::Save();
+    EXPECT_EQ(TimesLogged(secret), 0) << qPrintable(secret);
+    for (const QString& file : Files::List("")) EXPECT_FALSE(Files::Read(file)->contains(secret.toUtf8())) << qPrintable(file);
+  }
+  bool CanCreate() { return pilot.Find("create")->isEnabled(); }
+  template <class T>
+  T& OnForm() {
+    return *pilot.Find("register")->findChild<T*>();
+  }
+};
+
+TEST(RegisteredTest, NamesTheFirstFaultAndFillsInWhatIsOptional) {
+  Registered form;
+  const std::pair<QString*, int> order[] = {{&form.nickName, 451}, {&form.pwd, 448}, {&form.pwd2, 449}, {&form.email, 450}};
+  for (const auto& [field, text] : order) {
+    EXPECT_EQ(form.FirstFault(), text);
+    *field = "a";
+  }
+  EXPECT_EQ(form.FirstFault(), 473);
+  form.photo = "\xff\xd8";
+  EXPECT_EQ(form.FirstFault(), 0);
+  EXPECT_EQ(form.MakeC2SData()["birthday"], "1920-1-1");
+  EXPECT_EQ(form.MakeC2SData()["photo"], "FFD8");
+  form.pwd2 = "A";
+  EXPECT_EQ(form.FirstFault(), 454);
+}
+
+TEST_F(AccountsTest, ACodeProvesOnlyTheAddressThatItWentTo) {
+  FillIn();
+  EXPECT_FALSE(CanCreate());
+  Play("tap sendCode ; until codePage ; wait 0.1 ; type 000000");
+  EXPECT_EQ(pilot.Text("codePage/text"), LocalizationHelper::Text(649));
+  Play("key escape ; wait 0.1 ; tap sendCode ; until codePage ; wait 0.1 ; type $code");
+  EXPECT_TRUE(CanCreate());
+  Play("tap email ; type x");
+  EXPECT_FALSE(CanCreate());
+  ExpectKeptSecret(PilotServer::LastCode());
+}
+
+TEST_F(AccountsTest, AnUnansweredRegistrationCanBeSentAgain) {
+  FillIn();
+  Play("tap sendCode ; until codePage ; wait 0.1 ; type $code ; server answer registered never ; tap create");
+  EXPECT_FALSE(CanCreate());
+  ExpectBox(313);
+  Play("tap create ; until home ; expect-state user.name Ann");
+  EXPECT_EQ(UserMGR::Inst()->mainUser()->GetPhotoSprite().size(), QSize(512, 512));
+  ExpectKeptSecret("hush-hush");
+
+  DeleteAccountController::DoDeleteAccount();
+  Play("until messageBox ; wait 0.5 ; tap CONFIRM ; until signIn");
+  EXPECT_FALSE(PilotServer::Get().records.FindByEmail("a@b.online"));
+}
+
+TEST_F(AccountsTest, TheChineseEditionWaitsForAnOpenSmsCode) {
+  Deployment::Override("chineseProductName", "darts");
+  FillIn();
+  Play("tap sendCode ; until codePage ; wait 0.1 ; type $code");
+  Play("tap mobile ; type 13800138000 ; tap sendSms ; until codePage ; wait 0.1 ; key escape ; wait 0.1");
+  EXPECT_FALSE(CanCreate());
+  Play("tap sendSms ; until codePage ; wait 0.1 ; type $code");
+  EXPECT_TRUE(CanCreate());
+}
+
+TEST_F(AccountsTest, TheDaysFollowTheMonthAndEveryCountryHasItsFlag) {
+  Device::Get().simulated->language = QLocale("en_IE");
+  Open("tap newAccount ; until register");
+  auto& form = OnForm<RegisterController2>();
+  EXPECT_EQ(form.years.value().size(), 92);
+  for (const auto& [year, days] : {std::pair(0, 29), {1996, 29}, {1997, 28}}) {
+    form.ChangeYear(year);
+    EXPECT_EQ(form.month.value() + form.day.value(), 0);
+    form.ChangeMonth(2);
+    EXPECT_EQ(form.dayCount.value(), days);
+    form.day = 3;
+  }
+  const QVariantList countries = OnForm<SelectCountryController>().countries;
+  EXPECT_EQ(countries.size(), int(Data::NATIONALITY::YEMEN));
+  EXPECT_EQ(countries[0].toMap()["name"].toString(), "Ireland");
+  for (const QVariant& country : countries) EXPECT_TRUE(QFile::exists(country.toMap()["flag"].toString().mid(3)));
+}
+
+TEST_F(AccountsTest, ListsTheBoardsUpToOneThatCannotBeRead) {
+  Open("server account t@x.y secret name=Ann ; tap account ; type t@x.y ; tap password ; type secret ; tap signIn ; until home");
+  Play(
+      R"(server answer getVydProducts {"products": [{}, {"device": "Tern", "serialNumber": "A1", "bindDate": "d", "vendor": "v"},)"
+      R"({"device": "Tern", "serialNumber": "A2"}]})");
+  Play("wait 1 ; tap settings ; until appTab ; wait 0.5 ; tap appTab ; tap toBoards ; until boardList ; wait 0.5");
+  EXPECT_EQ(pilot.Text("boardList"), "A1 Tern · v · d");
+}
+
+class IdentityTest : public AccountsTest, public testing::WithParamInterface<std::string> {};
+INSTANTIATE_TEST_SUITE_P(Accounts, IdentityTest, testing::Values("facebook", "apple", "wechat"));
+
+TEST_P(IdentityTest, RegistersOnceThenSignsInAndKeepsItsIdSecret) {
+  const QString kind = QString::fromStdString(GetParam());
+  Open(QString("identity %1 error ; tap %1").arg(kind));
+  ExpectBox(313);
+  Play(QString("identity %1 id4711 Ann Lee ; tap %1 ; until register ; wait 0.5").arg(kind));
+  EXPECT_EQ(OnForm<RegisterController2>().nickName.value(), "Ann Lee");
+  EXPECT_FALSE(Play("tree").contains("id4711"));
+  Play("tap create ; until home ; wait 1 ; restart ; until home ; wait 1 ; expect-state user.name \"Ann Lee\"");
+  ExpectKeptSecret("id4711");
+  SignOut();
+  Play(QString("tap %1 ; until home ; expect-state user.name \"Ann Lee\"").arg(kind));
+  SignOut();
+
+  // The next one gets his own name; once he has left, neither the form nor a mistyped account is his.
+  Play(QString("identity %1 id4712 Bob ; tap %1 ; until register ; wait 0.5").arg(kind));
+  EXPECT_EQ(OnForm<RegisterController2>().nickName.value(), "Bob");
+  Play("key escape ; until signIn ; wait 1.1 ; tap account ; type no@x.y ; tap password ; type x ; tap signIn");
+  ExpectBox(366);
+  Play("tap newAccount ; until email");
+}
+
+TEST_F(AccountsTest, ARetailersUserAgreesSignsInAndLeavesThroughTheLogoutPage) {
+  Open("identity retailer error ; tap retailer");
+  ExpectBox(313);
+  Play("identity retailer ann@shop.test agreed=0 ; tap retailerRegister ; until consent ; wait 0.5");
+  Play("tap acceptTerms ; tap acceptPrivacy ; tap agree ; until home ; expect-state user.name ann");
+  auto& pages = PilotServer::Get().Kept<Rig::Outside>();
+  EXPECT_TRUE(pilot.WaitFor([&] { return pages.customers["ann@shop.test"].agreement == "accepted"; }));
+  Play("wait 1 ; restart ; until home ; wait 1 ; expect-state user.name ann");
+  SignOut();
+  EXPECT_EQ(TimesLogged("OnMessageReceived : BrantmoorLogout"), 1);
+  Play("tap retailer ; until home");
+  ExpectKeptSecret("token-");
+  SignOut();
+  Play("identity retailer cancel ; tap retailer ; until retailerPage ; wait 1 ; fits all ; tap retailerPage/back");
+  EXPECT_FALSE(pilot.IsShown("retailerPage"));
+}
+
+TEST_F(AccountsTest, NoOtherPageSignsARetailersUserIn) {
+  Open("identity retailer cancel ; tap retailer ; until retailerPage ; wait 1 ; server got");
+  BrantmoorWebView& view = *BrantmoorWebView::Inst();
+  view.OnNavigation(QUrl("darts:BrantmoorLogin?rs=0&email=a@b.c"), QUrl("http://elsewhere.test:9080/"));
+  view.OnPageFinished(QUrl(Deployment::Text("accountServiceBase") + "/login"));
+  EXPECT_FALSE(Play("wait 1 ; server got").contains("login"));
+  EXPECT_TRUE(pilot.IsShown("retailerPage"));
+}
+
+}  // namespace
