@@ -288,6 +288,11 @@ TextSource {
   readonly property string sideLoses: get(1800)
 
   // ---- Drinking games: 1876 to 1999.
+  readonly property string drawnRounds: get(1003)
+  readonly property string throwNow: get(1876)
+  readonly property string drinkSafe: get(1877)
+  readonly property string drinkOut: get(1878)
+  readonly property string cheers: get(1879)
 
   // ---- Party road: 2001 to 2074.
   readonly property string partyEngine: get(2001)

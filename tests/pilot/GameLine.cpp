@@ -4,6 +4,7 @@
 #include "game/framework/GameBase.h"
 #include "game/framework/records/GameRecordMGR.h"
 #include "game/framework/robots/AIControllerUIHelper.h"
+#include "game/party/drink/GameDrink.h"
 #include "pilot/GameSetting.h"
 #include "shell/GlobalData.h"
 #include "shell/MessageBox.h"
@@ -143,6 +144,8 @@ const PilotLine game("game", [](Pilot& pilot, const PilotWords& words) {
   if (!Manager().DoStartGame()) Pilot::Fail("the game refuses these players");
   if (!pilot.WaitFor([] { return Manager().GetCurGame() && SceneChanger::IsIdle(); })) Pilot::Fail("the game didn't start");
   if (!keepsIntro) Manager().GetCurGame()->HideNotices();
+  if (auto* drink = qobject_cast<GameDrink*>(Manager().GetCurGame()); drink && !keepsIntro)
+    pilot.WaitFor([drink] { return drink->phase == GameDrink::Play; });
   pilot.Frame();
 });
 

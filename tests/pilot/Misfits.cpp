@@ -24,8 +24,10 @@ double Strength(const QQuickItem* item) { return Opacity(item) * item->property(
 QRectF PlaceOf(const QQuickItem* item) { return item->mapRectToScene({{}, item->size()}); }
 QRectF Shrunk(const QRectF& rect) { return rect.adjusted(slack, slack, -slack, -slack); }
 
-// An effect brings its own pictures to write on.
-bool IsInEffect(const QQuickItem* item) { return item && (IsOfType(item, "EffectShow") || IsInEffect(item->parentItem())); }
+// An effect brings its own pictures to write on. What says `isScenery` rolls through a window, which is meant to cut it.
+bool IsInEffect(const QQuickItem* item) {
+  return item && (IsOfType(item, "EffectShow") || item->property("isScenery").toBool() || IsInEffect(item->parentItem()));
+}
 
 // Where the letters are, which is often less than the item, and may be more. Empty for what is no text.
 QRectF InkOf(const QQuickItem* item) {

@@ -70,6 +70,16 @@ void GameBase::OnStartGame() {
   Manager().OpenFirstRound();
 }
 
+void GameBase::BeginNewRecords() {
+  GameMGR& manager = Manager();
+  lsPlayIndexHistory.clear();
+  manager.SetCurGame(this);
+  manager.DoMakeGameRecords();
+  manager.EnableDoHit = true;
+  manager.OpenFirstRound();
+  OnNextPlayerFinished();
+}
+
 void GameBase::OnStartShowEnded() {
   DoStatingAni();
   if (Manager().isOnlineMode()) RoomLink::Get().GameEntered();

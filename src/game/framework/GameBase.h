@@ -162,6 +162,9 @@ protected:
   // the game lets go, or starts anew.
   void HoldDarts(bool holds);
 
+  // For a game of several parts: new records, and round 0 with a first turn that isn't announced.
+  void BeginNewRecords();
+
   bool CheckIsDraw(HitData& hit);  // two sides at the last dart of the last round: a draw adds a round, else it ends the game
   void PlayFenwickVoiceInGame();
   void DoShowRemoveDarts();

@@ -14,6 +14,7 @@ Item {
   property alias startFace: start.face  // a game's own, on the lamp of the start show
   property string promptFigure: screen.turnScore
   property string promptNote  // in place of the thrower's name
+  property var promptScores: []  // by side, where a score is no plain number
   default property alias column: column.data
   signal undoAsked
   signal bounceOutAsked
@@ -55,6 +56,7 @@ Item {
     screen: frame.screen
     figure: frame.promptFigure
     note: frame.promptNote
+    scores: frame.promptScores
     lampShare: Math.min(frame.lampShare, 0.55)
     onNextAsked: frame.nextAsked()
     onUndoAsked: frame.undoAsked()

@@ -10,6 +10,7 @@ Arena {
   required property GameScreenState screen
   property string figure
   property string note
+  property var scores: []  // in place of those of the sides
   readonly property SideState side: screen.sides[screen.throwingSide]
   readonly property SideState next: screen.sides[Math.max(0, screen.nextSide)]
   readonly property bool isLastTurn: screen.nextSide < 0
@@ -64,7 +65,7 @@ Arena {
       y: 0.755 * parent.height
       size: 0.17 * parent.height
       room: 0.44 * parent.width
-      text: prompt.side.score
+      text: prompt.scores[prompt.screen.throwingSide] ?? prompt.side.score
     }
   }
 
@@ -118,7 +119,7 @@ Arena {
       player: prompt.isLastTurn ? Theme.lamp : Theme.players[prompt.next.color]
       name: prompt.isLastTurn ? Texts.toResult + "  →" : prompt.screen.nextName
       detail: prompt.isLastTurn ? "" : Texts.next + "  →"
-      score: prompt.isLastTurn ? "" : prompt.next.score
+      score: prompt.isLastTurn ? "" : prompt.scores[prompt.screen.nextSide] ?? prompt.next.score
       onTapped: prompt.nextAsked()
     }
     ButtonRow {

@@ -1,0 +1,196 @@
+pragma ComponentBehavior: Bound
+import QtQuick
+import QtQuick.Layouts
+import Darts.Ui
+import Darts.Game
+
+// After a short game the lamp is its winner's. Then the rows come: who does not drink stands in the light, the others get their cups poured.
+Arena {
+  id: result
+  property string gameName
+  // Sides as DrinkStrip takes them, with the cups from before, and: score, or a sign in its place; change, in cups; rank,
+  // which is "spared", "drinks", "draw" or "".
+  property var rows: []
+  property int winner: -1
+  property string word: Texts.drawn  // without a winner
+  objectName: "drinkResult"
+  back: ""
+  inHand: true
+  lampShare: 0.36
+
+  function namesOf(side): string {
+    return Array.from(side.players, player => player.name).join(" & ");
+  }
+
+  lamp: DrinkLamp {
+    id: lamp
+    readonly property var best: result.rows[result.winner]
+    color: best ? Theme.players[best.color] : Theme.lamp
+    chasing: result.winner >= 0
+
+    Row {
+      anchors.horizontalCenter: parent.horizontalCenter
+      y: 0.12 * parent.height
+      height: 0.3 * parent.height
+      spacing: Theme.wire
+      Repeater {
+        model: lamp.best?.players ?? []
+        Photo {
+          required property var modelData
+          width: parent?.height ?? 0
+          name: modelData.name
+          source: modelData.photo
+          color: Theme.ink
+          ink: lamp.color
+        }
+      }
+    }
+    Repeater {
+      model: lamp.best ? [] : [-1, 1]
+      Item {
+        id: side
+        required property int modelData
+        readonly property real room: parent?.width ?? 0
+        x: room / 2
+        y: 0.13 * room
+        width: 0.29 * room
+        transform: Scale {
+          xScale: side.modelData
+        }
+        DrinkMug {
+          x: 0.05 * width
+          width: parent.width
+          rotation: -12
+          level: 3
+          glass: Theme.ink
+          foam: Theme.lampPressed
+        }
+      }
+    }
+    FitWords {
+      objectName: "subGameWinner"
+      x: 0.07 * parent.width
+      y: 0.57 * parent.height - height / 2
+      width: parent.width - 2 * x
+      horizontalAlignment: Text.AlignHCenter
+      text: lamp.best ? result.namesOf(lamp.best) : result.word
+      color: Theme.ink
+      font.pixelSize: 0.22 * parent.height
+    }
+    FitWords {
+      x: 0.15 * parent.width
+      y: 0.72 * parent.height
+      width: parent.width - 2 * x
+      horizontalAlignment: Text.AlignHCenter
+      text: !lamp.best ? result.gameName : lamp.best.players.length > 1 ? Texts.teamWins : Texts.wins
+      color: Theme.ink
+      font.pixelSize: 0.08 * parent.height
+    }
+  }
+  ColumnLayout {
+    anchors.fill: parent
+    spacing: 0
+    Repeater {
+      model: result.visible ? result.rows : []
+      Item {
+        id: line
+        required property var modelData
+        readonly property color player: Theme.players[modelData.color]
+        readonly property real size: Math.min(0.62 * height, 0.22 * width)
+        readonly property bool spared: modelData.rank === "spared" || modelData.rank === "draw"
+        Layout.fillWidth: true
+        Layout.fillHeight: true
+        Layout.preferredHeight: 1
+        Component.onCompleted: glass.Play(modelData.cups, modelData.cups + modelData.change, 1.5)
+
+        ResultCupAniController {
+          id: glass
+        }
+        Item {
+          width: parent.width
+          height: 1.5 * line.size
+          anchors.verticalCenter: parent.verticalCenter
+
+          Rectangle {
+            visible: line.spared
+            anchors {
+              fill: parent
+              topMargin: 0.1 * line.size
+              bottomMargin: 0.04 * line.size
+              leftMargin: -Theme.gap
+              rightMargin: -Theme.gap
+            }
+            color: Theme.dim(line.player, 0.24)
+          }
+          Row {
+            id: who
+            y: 0.22 * line.size
+            height: 0.42 * line.size
+            spacing: Theme.wire
+            Repeater {
+              model: line.modelData.players
+              Photo {
+                required property var modelData
+                width: who.height
+                name: modelData.name
+                source: modelData.photo
+                color: line.player
+              }
+            }
+          }
+          FitWords {
+            x: who.width + Theme.gap
+            anchors.verticalCenter: who.verticalCenter
+            width: tally.x - x - Theme.gap
+            text: result.namesOf(line.modelData)
+            color: line.player
+            font.pixelSize: Theme.heading
+          }
+          Item {
+            id: rank
+            y: 0.8 * line.size
+            width: who.height
+            height: 0.54 * line.size
+            Drawing {
+              anchors.centerIn: parent
+              name: line.modelData.rank ? "drink-rank-" + line.modelData.rank : ""
+              width: rank.width
+            }
+          }
+          Figures {
+            x: rank.width + Theme.gap
+            y: rank.y
+            size: rank.height
+            room: change.x - x - Theme.gap
+            text: line.modelData.score
+            color: line.player
+          }
+          DrinkSign {
+            x: rank.width + Theme.gap
+            y: rank.y
+            width: rank.height
+            kind: line.modelData.sign ?? ""
+            player: line.player
+          }
+          Figures {
+            id: change
+            x: tally.x - width - 0.14 * line.size
+            y: rank.y
+            size: rank.height
+            text: (line.modelData.change < 0 ? "" : "+") + line.modelData.change
+            color: line.modelData.change ? Theme.lamp : Theme.quiet
+          }
+          DrinkTally {
+            id: tally
+            x: parent.width - 1.45 * size
+            y: 0.34 * line.size
+            size: line.size
+            color: line.player
+            cups: glass.cups
+            mug.pouring: glass.pouring
+          }
+        }
+      }
+    }
+  }
+}
