@@ -29,6 +29,7 @@ void PartyGame::ShowGame() {
   const QString bullRule = chosen.Bull() == BULL::TYPE5050 ? "50/50" : "25/50";
   screen.title = LocalizationHelper::Text(FamilyOf(gameType));
   screen.gameName = GameTypeHelper::IsBullHunter(gameType) ? bullRule : LocalizationHelper::GameName(gameType);
+  if (GameTypeHelper::IsZeroOne(gameType) || gameType == GAME_TYPE::COUNTUP_STANDARD) screen.bullRule = bullRule;
   screen.hasRules = !GetGameRules().isEmpty();
   screen.isScoreBoard = chosen.IsScoreBoardMode();
   screen.isShowMPR = GameTypeHelper::IsCricket(gameType);
