@@ -116,7 +116,7 @@ TEST_F(PartyRemoteTest, OneSeesWhoseTurnItIsAndWhoHasLeft) {
   Await([] { return SceneChanger::IsIdle() && PartyInput::Inst() && PartyInput::Inst()->canThrow; });
 
   Play("wait 0.1 ; expect-shown startShow no ; expect-shown turnNotice yes ; dart OK ; until prompt 60 ; dart OK");
-  Play("until nextPlayer 60 ; wait 6 ; dart T20 ; expect-state players.1.score 501");
+  Play("until holdNotice 60 ; wait 6 ; expect-shown turnNotice no ; dart T20 ; expect-state players.1.score 501");
   EXPECT_FALSE(MessageBox::OnScreen());
   PartySlots::Inst()->CancelCall("Other");
   other->User->Agent->Disconnect();

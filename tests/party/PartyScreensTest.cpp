@@ -101,6 +101,20 @@ TEST_F(PartyScreensTest, ThePromptPassesTheTurnOnceAndInTime) {
   Play("game ZEROONE_501 path=party ; dart S1 S1 S1 ; wait 60 ; expect-shown prompt yes ; expect-state thrower 0");
 }
 
+TEST_F(PartyScreensTest, KeysBehindACoverAndSecondTapsDoNothing) {
+  Play("game ZEROONE_501 path=party ; dart T20 ; tap gameRules ; dart BACK ; expect-state darts.0 T20");
+  EXPECT_FALSE(MessageBox::OnScreen());
+  Play("tap menu ; dart OK S1 BACK ; expect score 440");
+  EXPECT_EQ(Party().darts.value().size(), 2);
+
+  Play("game ZEROONE_501 path=party entry=hand ; tap T1 ; tap T2 ; tap T3 ; wait 0.5 ; tap next");
+  Hit("SB");
+  PartyGame::Inst()->DoNextPlayer();
+  Play("wait 0.5 ; expect-state thrower 1");
+  EXPECT_TRUE(Party().darts.value().isEmpty());
+  Play("tap T20 ; expect-state players.1.score 441");
+}
+
 TEST_F(PartyScreensTest, MusicAndFilm) {
   const SystemAudioTrackPlayer& tracks = *SystemAudioTrackPlayer::Inst();
   const QString music = SystemAudioTrackPlayer::InGameBackgroundClip_default;

@@ -101,7 +101,7 @@ bool PartyGame::DoHit(const QString& keyCode) {
   } else if (key->isBack()) {
     DoBack();
   } else if (!key->isOK()) {
-    if (!TakesKeys()) return false;
+    if (!TakesKeys() || screen.isEntryOff) return false;
     HideNotices();
     return Input().Hit(key->location);
   } else if (screen.isStartShown) {
@@ -134,7 +134,7 @@ void PartyGame::DoBounce() {
 
 void PartyGame::DoNextPlayer() {
   if (screen.isWinnerShown) return ToRanking();
-  if (!TakesKeys() || IsCovered()) return;
+  if (!TakesKeys() || IsCovered() || screen.isEntryOff) return;
   HideNotices();
   screen.isTurnOver ? Input().ChangePPl() : Input().PressNext();
 }

@@ -106,6 +106,7 @@ void PartyGame::ShowTurn() {
       recorded.size() >= dartsInTurn || HasCheckedOut(screen.throwingSide) || !AwardHandler::Inst()->Ranks().isEmpty();
   screen.nextSide = NextSide();
   screen.nextName = screen.nextSide < 0 ? QString() : sides[screen.nextSide]->Profile().NickName;
+  ShowHold(!IsOwnTurn());
   hunt.isFailed = screen.isTurnOver && IsKnockedOut(screen.throwingSide);
 
   const Rules own = rules.value(Thrower().PartyId);
@@ -138,6 +139,7 @@ void PartyGame::ShowButtons() {
   screen.canUndo = CanUndo();
   screen.canBounceOut = TakesKeys();
   screen.canPassTurn = TakesKeys() && !IsCovered();
+  RefuseEntry(!TakesKeys());
 }
 
 // -1 if the game ends with this turn.
