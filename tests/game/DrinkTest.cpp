@@ -193,6 +193,7 @@ TEST_F(DrinkTest, ExchangingPlayersBeginsAnewAndLeavingEarlyGivesNoRanking) {
   EXPECT_EQ(Scores(), "6 0");
   EXPECT_EQ(Host().number.value(), 1);
   EXPECT_EQ(GameDrink::NameOfSide(1), first);
+  Throw("| S1 S1 S1");
   Game().LeaveGame();
   Play("until chooseGame");
 }
@@ -204,6 +205,7 @@ TEST_F(DrinkTest, DrawResultAndRankingFitAndTheGameCanBePlayedAgain) {
     WaitFor(GameDrink::Result);
     if (game == 7) Play("fits all ; until drinkDraw ; wait 2.6 ; fits all");
   }
+  Game().LeaveGame();  // it is decided
   Play("until ranking ; wait 1 ; fits all ; expect rank1/beers \"6\"");
   EXPECT_EQ(Ranking(), "2 3 0 1");
   Play("tap playAgain ; until drinkDraw ; expect-state drink.number 1 ; expect-state drink.beers.0 0");

@@ -120,11 +120,6 @@ void GameDrink::SetResultData() {
   winner = isSlot || isDraw || drinks(*best) ? -1 : int(best - results.begin());
 }
 
-void GameDrink::LeaveGame() {
-  if (hasWinner) return Manager().DoFinishedGame();
-  GameBase::LeaveGame();
-}
-
 void GameDrink::OnRanking() {
   for (int index = 0; index < Manager().GetGamePlayerCount(); ++index) {
     const auto [beers, rest] = std::div(cups[Manager().SideOf(index)], Drink::cupsPerBeer);
