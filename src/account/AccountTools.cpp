@@ -22,9 +22,7 @@ bool AccountTools::IsIdentityAddress(const QString& address) {
   return false;
 }
 
-void AccountTools::Warn(int title, int text) {
-  MessageBox::ShowWarning(LocalizationHelper::Text(title), LocalizationHelper::Text(text));
-}
+void AccountTools::Warn(Wording title, int text) { MessageBox::ShowWarning(title.Text(), LocalizationHelper::Text(text)); }
 
 bool AccountTools::CheckGameServer() {
   if (LoginController::CheckGameServer()) return true;

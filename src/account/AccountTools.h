@@ -1,5 +1,5 @@
 #pragma once
-#include <QString>
+#include "net/messages/NetRow.h"
 
 // What the forms of this folder share.
 namespace AccountTools {
@@ -7,6 +7,6 @@ constexpr double answerSeconds = 10;
 
 bool IsEmail(const QString& text);               // only its beginning is looked at
 bool IsIdentityAddress(const QString& address);  // made up for a user of Facebook, WeChat, Google or Apple
-void Warn(int title, int text);
+void Warn(Wording title, int text);
 bool CheckGameServer();  // warns when there is no link
 }  // namespace AccountTools

@@ -16,6 +16,9 @@ Item {
   AppleSignInMGR {
     id: appleUser
   }
+  AppleAuthMGR {
+    id: appleAuthUser
+  }
   FacebookVyd {
     id: facebookUser
   }
@@ -90,7 +93,7 @@ Item {
         }
       }
       ButtonRow {
-        readonly property var all: [["apple", "Apple", appleUser], ["facebook", "Facebook", facebookUser], ["wechat", "WeChat", weChatUser]]
+        readonly property var all: [["apple", "Apple", appleUser], ["apple", "Apple", appleAuthUser], ["facebook", "Facebook", facebookUser], ["wechat", "WeChat", weChatUser]]
         readonly property var offered: Array.from(all).filter(identity => identity[2].isOffered)
         visible: offered.length > 0
         enabled: !login.isAwaitingAnswer

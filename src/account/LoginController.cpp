@@ -1,4 +1,5 @@
 #include "account/LoginController.h"
+#include "account/AutoLoginHandler.h"
 #include "engine/Clock.h"
 #include "engine/Scenes.h"
 #include "game/framework/GameMGR.h"
@@ -28,6 +29,7 @@ std::optional<LoginType> KindOf(const UserFile::AutoLoginInfo& stored) {
 }  // namespace
 
 void LoginController::Wake() {
+  AutoLoginHandler::Fetch();
   Service<ShellSignIn>::Provide(this, this);
   Service<NetSignIn>::Provide(this, this);
   NetEventBase::Of(Rows::login)
@@ -85,6 +87,12 @@ void LoginController::DoCustomLogin(const QString& account, const QString& passw
 }
 
 void LoginController::DoCustomLogin(const QString& privacyAndTerms) { DoCustomLogin(Account, Password, privacyAndTerms); }
+
+void LoginController::DoCustomLogin_AppleSignIn(const QString& account, const QString& id, std::function<void()> onNoAccount) {
+  LoginRequest request = RequestFor(account, id, "3");
+  request.onNoAccount = std::move(onNoAccount);
+  SignIn(request);
+}
 
 void LoginController::DoLogin() { DoCustomLogin("0"); }
 

@@ -25,13 +25,15 @@ public:
   void DoCustomLogin(const QString& privacyAndTerms);  // with the held account
   void DoDealyCustomLogin(const QString& account, const QString& password, LoginType kind = LoginType::CUSTOM,
                           std::function<void()> onNoAccount = {});  // once linked
-  void DoLogin();                                                   // with the held account
-  void DoLogin_Guest() override;                                    // without a link, or in standalone mode, the local guest
+  void DoCustomLogin_AppleSignIn(const QString& account, const QString& id, std::function<void()> onNoAccount);
+  void DoLogin();                 // with the held account
+  void DoLogin_Guest() override;  // without a link, or in standalone mode, the local guest
   void AutoLogin() override;
   void GiveUp();  // whatever the server still answers is dropped
 
   // ---- Their outcome (LoginController_Reply.cpp).
 
+  static bool FillUser(UserInfo& user, const QJsonObject& reply);  // false, and no change, without a kind and a uid
   bool AutoLoginByUserFile(const QJsonObject& storedReply) override;
   bool SignInRegistered(const Registered& form, const QJsonObject& reply);  // false when the reply names nobody
 

@@ -18,25 +18,9 @@ constexpr qint64 localGuestUid = -1;
 
 enum Code { noSuchAccount = 1, firstConsentCode = 100, lastConsentCode = 102 };
 
-// None without a kind and a uid; any text may be missing.
 UserPtr ReadUser(const QJsonObject& reply) {
-  const auto kind = JsonNumbers::Int(reply["loginType"]);
-  const qint64 uid = JsonNumbers::Long(reply["uid"]).value_or(0);
-  if (!kind || *kind < 0 || *kind > int(LoginType::Brantmoor) || uid <= 0) return {};
-
-  const auto text = [&](const char* member) { return NetEventBase::Text(reply[member]); };
   auto user = std::make_shared<UserInfo>();
-  user->loginType = LoginType(*kind);
-  user->uid = uid;
-  user->firstName = text("firstName");
-  user->lastName = text("lastName");
-  user->SetNickName(user->loginType == LoginType::GUEST ? "Guest" : text("nickName"));
-  user->birthday = text("birthday");
-  user->email = text("email");
-  user->gender = Gender(std::clamp(JsonNumbers::Int(reply["gender"]).value_or(0), 0, int(Gender::GLBT)));
-  user->photoId = JsonNumbers::Long(reply["photoId"]).value_or(0);
-  if (user->photoId == 0) user->SetPhoto(Portraits::Jpeg(Portraits::guest));
-  return user;
+  return LoginController::FillUser(*user, reply) ? user : nullptr;
 }
 
 void Remember(const UserInfo& user, const LoginRequest& request) {
@@ -57,6 +41,26 @@ bool LeadsHome(AppFollowStep step) {
 }
 
 }  // namespace
+
+// Any text may be missing.
+bool LoginController::FillUser(UserInfo& user, const QJsonObject& reply) {
+  const auto kind = JsonNumbers::Int(reply["loginType"]);
+  const qint64 uid = JsonNumbers::Long(reply["uid"]).value_or(0);
+  if (!kind || *kind < 0 || *kind > int(LoginType::Brantmoor) || uid <= 0) return false;
+
+  const auto text = [&](const char* member) { return NetEventBase::Text(reply[member]); };
+  user.loginType = LoginType(*kind);
+  user.uid = uid;
+  user.firstName = text("firstName");
+  user.lastName = text("lastName");
+  user.SetNickName(user.loginType == LoginType::GUEST ? "Guest" : text("nickName"));
+  user.birthday = text("birthday");
+  user.email = text("email");
+  user.gender = Gender(std::clamp(JsonNumbers::Int(reply["gender"]).value_or(0), 0, int(Gender::GLBT)));
+  user.photoId = JsonNumbers::Long(reply["photoId"]).value_or(0);
+  if (user.photoId == 0) user.SetPhoto(Portraits::Jpeg(Portraits::guest));
+  return true;
+}
 
 // Replies name no request, but they say who has been signed in.
 bool LoginController::AnswersAbandoned(const UserInfo& user) const {

@@ -82,6 +82,16 @@ Item {
       onCountryAsked: picker.visible = true
     }
   }
+  Item {
+    visible: album.isOpen
+    anchors.fill: parent
+
+    PressShield {
+    }
+    BackKey {
+      onPressed: album.Close()
+    }
+  }
   CountryPicker {
     id: picker
     anchors.fill: parent

@@ -6,7 +6,7 @@
 #include "net/messages/NetEventBase.h"
 
 namespace {
-enum TextId { textLookAgain = 685 };
+enum TextId { textLookAgain = 685, textNoNumber = 720 };
 }
 
 void RegisteredController::Wake() {
@@ -15,7 +15,7 @@ void RegisteredController::Wake() {
           this, [this](const QJsonObject& reply) { OnSuccess(reply); }, [this](int code) { OnError(code); });
 }
 
-void RegisteredController::DoRegistered(const Registered& form) {
+void RegisteredController::DoRegistered(Registered form) {
   if (isAwaitingAnswer || !AccountTools::CheckGameServer()) return;
   if (const int fault = form.FirstFault()) return AccountTools::Warn(textLookAgain, fault);
   sent = form;
@@ -24,10 +24,18 @@ void RegisteredController::DoRegistered(const Registered& form) {
   CallLater("NoAnswer", AccountTools::answerSeconds, [this] { OnError(NetEventBase::serverError); });
 }
 
+void RegisteredController::DoRegisteredFB(const Registered& form) {
+  form.sms.isEmpty() ? AccountTools::Warn("Registered Error", textNoNumber) : DoRegistered(form);
+}
+
+bool RegisteredController::Welcome(const Registered& form, const QJsonObject& reply) {
+  return LoginController::Inst()->SignInRegistered(form, reply);
+}
+
 // A success counts however late it is: the account is there.
 void RegisteredController::OnSuccess(const QJsonObject& reply) {
   if (!sent) return;
-  if (!LoginController::Inst()->SignInRegistered(*sent, reply)) return OnError(NetEventBase::serverError);
+  if (!Welcome(*sent, reply)) return OnError(NetEventBase::serverError);
   CancelCall("NoAnswer");
   sent.reset();
   ThirdPartyLoginQueue::Inst()->ThirdPartyLoginClear();

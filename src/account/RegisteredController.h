@@ -10,12 +10,14 @@ class RegisteredController : public Script {
   STATE(RegisteredController, bool, isAwaitingAnswer);
 
 public:
-  void DoRegistered(const Registered& form);
+  virtual void DoRegistered(Registered form);
+  void DoRegisteredFB(const Registered& form);  // needs a mobile number, too
 
 protected:
   void Wake() override;
 
 private:
+  virtual bool Welcome(const Registered& form, const QJsonObject& reply);
   void OnSuccess(const QJsonObject& reply);
   void OnError(int code);
 

@@ -16,11 +16,21 @@ void Album::Open() {
     if (!dialog) return qCritical("The album can't be opened: %s", qPrintable(component.errorString()));
     dialog->setParent(this);
     connect(dialog, SIGNAL(accepted()), this, SLOT(OnAccepted()));
+    connect(dialog, SIGNAL(rejected()), this, SLOT(OnRejected()));
   }
+  isOpen = true;
   QMetaObject::invokeMethod(dialog, "open");
 }
 
-void Album::OnAccepted() { Read(dialog->property("selectedFile").toUrl().toLocalFile()); }
+void Album::Close() {
+  if (isOpen) QMetaObject::invokeMethod(dialog, "close");
+  isOpen = false;
+}
+
+void Album::OnAccepted() {
+  isOpen = false;
+  Read(dialog->property("selectedFile").toUrl().toLocalFile());
+}
 
 void Album::Read(const QString& path) {
   QFile file(path);

@@ -6,9 +6,12 @@
 class Album : public Script {
   Q_OBJECT
   QML_ELEMENT
+  STATE(Album, bool, isOpen);
 
 public:
+  ~Album() override { Close(); }
   Q_INVOKABLE void Open();
+  Q_INVOKABLE void Close();
 
   static inline QString simulatedChoice;  // the file that the simulated phone gives; empty: its user cancels
 
@@ -17,6 +20,7 @@ signals:
 
 private slots:
   void OnAccepted();
+  void OnRejected() { isOpen = false; }
 
 private:
   void Read(const QString& path);

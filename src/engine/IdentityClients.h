@@ -33,8 +33,12 @@ struct FacebookClient {
 };
 
 struct AppleClient {
+  enum CredentialState { Unknown = -1, Revoked, Authorized, NotFound, Transferred };
   virtual bool IsThere() { return false; }
   virtual void SignIn(IdentityAnswer::Handler) {}  // Apple tells the name the first time only
+  virtual void QuickLogin(IdentityAnswer::Handler) {}
+  virtual void GetCredentialState(const QString& /*id*/, std::function<void(CredentialState)>) {}
+  virtual void SetRevokedHandler(std::function<void()>) {}
 };
 
 struct WeChatController {

@@ -1,9 +1,13 @@
+#include "account/AutoLoginHandler.h"
 #include "account/DeleteAccountController.h"
+#include "account/LoginHandler.h"
 #include "account/RegisterController2.h"
+#include "account/RegisteredHandler.h"
 #include "account/SelectCountryController.h"
 #include "account/identity/BrantmoorWebView.h"
 #include "engine/Device.h"
 #include "engine/Files.h"
+#include "engine/IdentityClients.h"
 #include "engine/Preferences.h"
 #include "net/messages/Registered.h"
 #include "party/protocol/Nationality.h"
@@ -180,6 +184,73 @@ TEST_F(AccountsTest, NoOtherPageSignsARetailersUserIn) {
   view.OnPageFinished(QUrl(Deployment::Text("accountServiceBase") + "/login"));
   EXPECT_FALSE(Play("wait 1 ; server got").contains("login"));
   EXPECT_TRUE(pilot.IsShown("retailerPage"));
+}
+
+TEST_F(AccountsTest, AGoodAppleCredentialNeedsNoSheetAndARevokedOneDoes) {
+  struct Client : AppleClient {
+    bool IsThere() override { return true; }
+    void SignIn(IdentityAnswer::Handler handler) override {
+      ++sheets;
+      handler({IdentityAnswer::Given, "id4711", "Ann Lee"});
+    }
+    void GetCredentialState(const QString&, std::function<void(CredentialState)> handler) override { handler(state); }
+    int sheets = 0;
+    CredentialState state = Authorized;
+  };
+  static Client client;
+  Service<AppleClient>::Provide(qApp, &client);
+  Deployment::Override("appleAuthClient", true);
+  Deployment::Override("appleMailDomain", "apple.test");
+  Open("tap apple ; until register ; wait 0.5 ; tap create ; until home");
+  SignOut();
+  EXPECT_TRUE(Play("server got ; tap apple ; until home ; server got").contains(QRegularExpression("PrivacyAndTerms\\W+3")));
+  EXPECT_EQ(client.sheets, 1);
+  client.state = AppleClient::Revoked;
+  SignOut();
+  Play("tap apple ; until home");
+  EXPECT_EQ(client.sheets, 2);
+  ExpectKeptSecret("id4711");
+}
+
+TEST_F(AccountsTest, ThePlainSignInOnlyWarnsOfConsentAndStoresNothing) {
+  Open("server account t@x.y secret name=Ann");
+  auto* plain = Load("Checks/PlainSignIn")->findChild<LoginHandler*>();
+  plain->Account = "t@x.y";
+  plain->Password = "secret";
+  Play("server answer login 100");
+  plain->DoLogin();
+  Play("until messageBox ; expect-shown consent no ; wait 0.5 ; tap CONFIRM ; wait 1.1");
+  const UserPtr user = UserMGR::Inst()->mainUser();
+  plain->DoLogin();
+  Play("until home");
+  EXPECT_EQ(user->nickName(), "Ann");
+  EXPECT_EQ(Preferences::GetString("AutoLoginName"), "");
+}
+
+TEST_F(AccountsTest, ThePlainRegistrationNamesNoCountryAndSignsNobodyIn) {
+  Open();
+  auto* plain = Load("Checks/PlainSignIn")->findChild<RegisteredHandler*>();
+  const Registered form{.nickName = "Ann", .pwd = "p", .pwd2 = "p", .email = "a@b.cd", .country = 5, .photo = "x"};
+  plain->DoRegisteredFB(form);
+  ExpectBox(720);
+  plain->DoRegistered(form);
+  Play("until home");
+  EXPECT_EQ(PilotServer::Get().records.FindByEmail("a@b.cd")->profile["country"].toString(), "0");
+  EXPECT_FALSE(UserMGR::Inst()->IsSignedIn());
+}
+
+TEST_F(AccountsTest, ThePartySignInIsKeptOnAndroidOnlyAndItsPasswordInNoFile) {
+  AutoLoginHandler().SetData("ann", "hush-hush");
+  EXPECT_FALSE(Files::Exists("account.json"));
+  Device::Get().simulated->platform = DevicePlatform::Android;
+  Files::Write("account.json", "{");
+  EXPECT_FALSE(AutoLoginHandler().HasAutoLoginData());
+  Files::Write("account.json", R"({"account":"ann","password":"hush-hush"})");
+  EXPECT_EQ(AutoLoginHandler().GetPassword(), "hush-hush");
+  EXPECT_EQ(Files::Read("account.json"), "{\"account\":\"ann\",\"password\":\"\"}\n");
+  EXPECT_EQ(AutoLoginHandler().GetPassword(), "hush-hush");
+  AutoLoginHandler().SetData("", "");
+  EXPECT_FALSE(AutoLoginHandler().HasAutoLoginData());
 }
 
 }  // namespace

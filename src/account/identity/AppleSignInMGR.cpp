@@ -3,6 +3,7 @@
 #include "engine/Device.h"
 #include "engine/Keychain.h"
 #include "engine/Preferences.h"
+#include "shell/Deployment.h"
 #include "shell/StringTools.h"
 
 namespace {
@@ -11,7 +12,7 @@ constexpr auto hasSignDataKey = "HasAppleSignData";
 }  // namespace
 
 void AppleSignInMGR::Prepare() {
-  Offer(Service<AppleClient>::Get().IsThere(), "appleMailDomain");
+  Offer(Service<AppleClient>::Get().IsThere() && !Deployment::Flag("appleAuthClient"), "appleMailDomain");
   if (isOffered && Preferences::GetInt(hasSignDataKey)) Keychain::Fetch(signDataName);
 }
 
@@ -30,10 +31,11 @@ void AppleSignInMGR::OnAppleSignIn_Success(const IdentityAnswer& answer) {
     Keychain::Set(signDataName, QString::fromUtf8(QJsonDocument(AppleSignData).toJson(QJsonDocument::Compact)));
     Preferences::SetInt(hasSignDataKey, 1);
   }
+  nickName = AppleSignData.value("name").toString();
   SignIn(answer.id);
 }
 
 void AppleSignInMGR::OnNoAccount() {
-  const QString name = StringTools::DecodeHtmlChars(AppleSignData.value("name").toString());
+  const QString name = StringTools::DecodeHtmlChars(nickName);
   StartSteps("Register", Register({name.section(' ', 0, 0), name.section(' ', 1, 1), name}));
 }

@@ -14,6 +14,8 @@ protected:
   void Prepare() override;
   void OnNoAccount() override;
 
+  QString nickName;
+
 private:
   void OnAppleSignIn_Success(const IdentityAnswer& answer);
 

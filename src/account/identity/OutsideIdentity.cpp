@@ -30,10 +30,12 @@ bool OutsideIdentity::IsGiven(const IdentityAnswer& answer) const {
   return answer.outcome == IdentityAnswer::Given;
 }
 
-void OutsideIdentity::SignIn(const QString& id) {
+void OutsideIdentity::SignIn(const QString& id, bool hasConsented) {
   if (id.isEmpty()) return Fail();
   userId = id;
-  LoginController::Inst()->DoDealyCustomLogin(id + '@' + domain, id, LoginType::CUSTOM, Bound([this] { OnNoAccount(); }));
+  const auto onNoAccount = Bound([this] { OnNoAccount(); });
+  if (hasConsented) return LoginController::Inst()->DoCustomLogin_AppleSignIn(id + '@' + domain, id, onNoAccount);
+  LoginController::Inst()->DoDealyCustomLogin(id + '@' + domain, id, LoginType::CUSTOM, onNoAccount);
 }
 
 Steps OutsideIdentity::Register(ThirdPartyLoginQueue::Newcomer newcomer, QString pictureAddress) {

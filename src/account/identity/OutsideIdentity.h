@@ -19,7 +19,7 @@ protected:
 
   void Offer(bool isClientThere, const char* domainSetting, const QStringList& otherSettings = {});
   bool IsGiven(const IdentityAnswer& answer) const;  // warns of a failure
-  void SignIn(const QString& id);
+  void SignIn(const QString& id, bool hasConsented = false);
   Steps Register(ThirdPartyLoginQueue::Newcomer newcomer, QString pictureAddress = {});
   static void Fail();
 
