@@ -1,4 +1,6 @@
 #include <benchmark/benchmark.h>
+#include "board/input/KeyMapMGR.h"
+#include "game/framework/GameMGR.h"
 #include "net/QvNetworkController.h"
 #include "pilot/Pilot.h"
 
@@ -24,6 +26,33 @@ void FrameToHandler(benchmark::State& state) {
   pilot.Close();
 }
 
+// From the bytes of another phone's dart to the end of OnHit, without drawing. The target is 100 µs.
+void RelayedDart(benchmark::State& state) {
+  Pilot& pilot = Pilot::Get();
+  pilot.Start(Pilot::residentScene);
+  pilot.Do("server coin 1");
+  pilot.Do("game ZEROONE_501 online=Bob");
+  GameMGR& manager = *GameMGR::Inst();
+  const auto frameOf = [&](const char* name) {
+    return Packet("shoot_S2C", {{"uid", manager.curGameUID()}, {"hitIndex", 0}, {"keyCode", KeyMapMGR::KeyCodeOfName(name)}})
+        .Len4BData();
+  };
+  const QByteArray dart = frameOf("T20"), back = frameOf("BACK");
+  FrameReader& reader = QvNetworkController::Inst()->gameServer.reader;
+  for (auto _ : state) {
+    reader.Add(dart);
+    reader.HandOver();
+    state.PauseTiming();
+    if (manager.curGameHitIndex != 1) state.SkipWithError("the dart was lost");
+    reader.Add(back);
+    reader.HandOver();
+    pilot.Frame();
+    state.ResumeTiming();
+  }
+  pilot.Close();
+}
+
 BENCHMARK(FrameToHandler)->Unit(benchmark::kMicrosecond);
+BENCHMARK(RelayedDart)->Unit(benchmark::kMicrosecond)->Iterations(200);
 
 }  // namespace

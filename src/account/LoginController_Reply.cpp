@@ -108,6 +108,7 @@ void LoginController::Accept(const UserPtr& user, const QJsonObject& reply, cons
   isSignedInOnThisLink = true;
 
   BecomeMainUser(user, LoginState::logined);
+  QvNetworkController::Inst()->OnSignedIn();
   UserMGR::Inst()->DoLoadParnerList();
   UserMGR::Inst()->DoGetPlayerInfo(user->uid);
   if (LeadsHome(GameMGR::Inst()->appFollowStep)) SceneChanger::ToMain();

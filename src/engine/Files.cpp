@@ -42,7 +42,7 @@ bool Files::Exists(const QString& name) { return QFileInfo::exists(Path(name)); 
 
 QStringList Files::List(const QString& folder) {
   const QString path = Path(folder);
-  return path.isEmpty() ? QStringList() : QDir(path).entryList(QDir::Files, QDir::Name);
+  return path.isEmpty() ? QStringList() : QDir(path).entryList(QDir::Files | QDir::Hidden, QDir::Name);
 }
 
 std::optional<QByteArray> Files::Read(const QString& name) { return Exists(name) ? ReadWhole(Path(name)) : std::nullopt; }

@@ -71,7 +71,15 @@ void QvNetworkController::OnConnected() {
   HideDisconnected();
 }
 
+bool QvNetworkController::IsSignedIn() { return IsConnected() && Inst()->isLinkSignedIn && UserMGR::Inst()->IsSignedIn(); }
+
+void QvNetworkController::OnSignedIn() {
+  isLinkSignedIn = true;
+  emit SignedIn();
+}
+
 void QvNetworkController::OnDisconnected() {
+  isLinkSignedIn = false;
   qInfo("Disconnected (Game Server)");
   NetworkState::Inst()->isGameServerConnected = false;
   CancelCall("ReconnectGameServer");

@@ -20,6 +20,7 @@ public:
   static constexpr int gamePort = 9091;
 
   static bool IsConnected() { return Inst() && Inst()->gameServer.isConnected(); }
+  static bool IsSignedIn();  // on the link that is up now
 
   QvNetworkController();
 
@@ -35,6 +36,7 @@ public:
   bool DoAutoLogin();  // at the end of the start screen; true if a sign-in moves the app on
   void Login(const QString& account, const QString& password);  // for developers
   void SetCheckAppVersion(bool isOK);
+  void OnSignedIn();
 
   void ShowDisconnected();
   void HideDisconnected() { isDisconnectedShown = false; }
@@ -56,6 +58,7 @@ public:
 signals:
   void onNotifyUI_GameServerConnected();  // not in standalone mode
   void onNotifyUI_GameServerDisconnected();
+  void SignedIn();  // also again, after the link was lost
   void StandaloneChanged();
   void ServerChangeTimedOut();
 
@@ -73,5 +76,6 @@ private:
   std::map<QString, NetEventBase> events;
   QStringList lsPackets;  // the newest first
   int indexPacket = 0;
+  bool isLinkSignedIn = false;
   bool hasStartUpAsked = false;  // for the sign-in: until then it would cut the start screen short
 };

@@ -22,6 +22,27 @@ Item {
   }
   ServiceController {
   }
+  BoardsController {
+  }
+  PlayerInfoController {
+  }
+  PartnerController {
+  }
+  RoomController {
+  }
+  JoinRoomController {
+    id: joining
+  }
+  GameRelay {
+    id: gameRelay
+  }
+  GameOverMGR {
+  }
+  RoomPanels {
+    anchors.fill: parent
+    guest: joining
+    relay: gameRelay
+  }
   ServerList {
     visible: servers.isListShown
     anchors.fill: parent

@@ -83,6 +83,7 @@ public:
 
 signals:
   void OnUpdatePhoto(qint64 uid);  // HeldPhoto has it
+  void PlayerInfoUpdated(qint64 uid);
 
 protected:
   void Wake() override;

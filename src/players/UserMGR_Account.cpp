@@ -77,6 +77,7 @@ bool UserMGR::UpdatePlayerInfo(const QJsonObject& reply) {
   for (const UserPtr& user : users)
     if (user->bsPhoto.isEmpty())
       Service<PlayersServer>::Get().RequestPhoto(figures->uid, figures->photoId, figures->photoVersion);
+  emit PlayerInfoUpdated(figures->uid);
   return true;
 }
 

@@ -37,6 +37,7 @@ struct GlobalValues {
   int ToggleIndex = 0;  // the tab that the customisation screen opens with next
 
   bool IsDeveloper() const { return DeveloperMode.value() == Developer_Mode::DeveloperModeOn; }
+  bool HasBoard() const { return BluetoothStatus.value() == Bluetooth_Status::Connected; }
   bool IsScoreBoardMode() const { return ScoreBoardMode.value() == Score_Board_Mode::ScoreBoardModeOn; }
 
   // From the settings file. The five options serve the party path: local games have their own.

@@ -6,6 +6,7 @@
 #include "game/framework/robots/AIControllerUIHelper.h"
 #include "game/party/drink/GameDrink.h"
 #include "pilot/GameSetting.h"
+#include "pilot/OnlineLines.h"
 #include "shell/GlobalData.h"
 #include "shell/MessageBox.h"
 #include "shell/SceneChanger.h"
@@ -136,6 +137,7 @@ const PilotLine game("game", [](Pilot& pilot, const PilotWords& words) {
 
   const QString players = settings.take("players"), scene = settings.take("scene");
   const bool keepsIntro = settings.take("intro") == "on";
+  if (const QString peer = settings.take("online"); !peer.isEmpty()) return StartOnlineGame(*type, peer, settings, keepsIntro);
   Seat(*type, players.isEmpty() ? "2" : players, settings.take("entry") == "hand");
   Manager().getGameParam().variant = {*type, scene};
   Random::ForgetGiven();

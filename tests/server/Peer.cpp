@@ -144,7 +144,7 @@ void Peer::Take(const QString& message, const QJsonObject& body) {
     Send("joinRoom", {{"flag", invitationFlag}, {"inviterUid", body["inviter"]}, {"roomId", body["roomId"]}, {"index", -1}});
   } else if (message == "createRoomInfo" || message == "updateRoomInfo") {
     room = body;
-    if (message == "updateRoomInfo" && IsOwner() && body["uids"].toArray().size() == 2)
+    if (message == "updateRoomInfo" && IsOwner() && Number(body["gameType"]) == 1 && body["uids"].toArray().size() == 2)
       After(secondsBeforeToss, [this] { Send("gameStart_ZizOrav", {{"rs", 0}}); });
   } else if (message == "toss" && IsOwner()) {
     After(secondsBeforeToss, [this] { Send("tossOfCoin", {{"rs", 1}}); });

@@ -135,7 +135,7 @@ void BLEControllerEventHandler::OnBleDidDisconnect(const QString& message) {
 void BLEControllerEventHandler::WarnOfLostBoard() {
   MessageBox::Remove(disconnectBox);
   // A game that is scored by hand has no reason to wait for the board.
-  if (!IsInGame() || GlobalData::Get().IsScoreBoardMode()) return;
+  if (!IsInGame() || GlobalData::Get().IsScoreBoardMode() || Service<RunningGame>::Get().TakesTouchedDarts()) return;
   disconnectBox =
       MessageBox::ShowBleDisconnectAndLog(Text(textBoardLost), Text(textBoardAdvice), Text(textReport), Text(textLeaveGame));
   disconnectBox->OnResult(this, [this](MessageBoxResult) { AskToLeave(); });  // its only way out

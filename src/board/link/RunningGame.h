@@ -9,4 +9,5 @@ struct RunningGame {
 
   // The board is gone and the players leave: for the ranking of a decided game, else for the main screen.
   virtual void AbandonGame();
+  virtual bool TakesTouchedDarts() const { return false; }  // a developer plays online without a board
 };

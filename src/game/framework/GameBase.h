@@ -60,6 +60,10 @@ public:
   void DoPassKey();
   void HandOver();  // to the next turn, or to the winner of a game that is won
 
+  void StartNextTurn();
+  void OnOnlineNextPlayer();  // the thrower's phone has handed over; here his film may have to end first
+  void DoShowRemoveDarts();
+
   void DoShowWiner();
   void EndIfDecided();  // without waiting for film or prompt
   void RankRecords();
@@ -68,6 +72,7 @@ public:
 
   RoundData& CurrentRound() const { return *CurrentRecord().GetLastRound(); }
   int DartsThrown() const { return CurrentRound().VaildHitCount(); }
+  bool IsDecided() const { return hasWinner || IsWon(); }
   bool IsPassing() const { return DetermineTheNextPlayer; }
   double passSecondsForNextPlayer() const { return turnClock.Passed(); }
 
@@ -167,7 +172,6 @@ protected:
 
   bool CheckIsDraw(HitData& hit);  // two sides at the last dart of the last round: a draw adds a round, else it ends the game
   void PlayFenwickVoiceInGame();
-  void DoShowRemoveDarts();
   void ShowRules(const PlayerGameSetting& rules);
   void ResetTimeOutForNextPlayer();
   void PauseTimeOutForNextPlayer();

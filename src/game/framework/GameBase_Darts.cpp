@@ -21,6 +21,7 @@ bool GameBase::AcceptsKey(Key key) const {
   if (key == Key::Dart) return !IsTurnOver();
   if (key == Key::OK) return !IsCovered();  // there it would give away a turn unseen
   if (key != Key::Back) return true;
+  if (Manager().isOnlineMode() && IsWon()) return false;  // a phone with a shorter film shows the winner already
   if (DartsThrown() == 0)
     return Manager().CanBack2PrePlayer() && lsPlayIndexHistory.size() >= 2 && CanReopen(lsPlayIndexHistory.end()[-2]);
   // Once the last dart is in, its call and its film come first; but a slip of the finger is mended at once.

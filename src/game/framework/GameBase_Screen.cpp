@@ -119,6 +119,9 @@ void GameBase::ShowButtons() {
   screen.canBounceOut = isListening && !isOnline && Takes(Key::BounceOut);
   screen.canPassTurn = isListening && Takes(Key::OK) && (!isOnline || manager.IsMainUsersTurn());
   RefuseEntry(manager.GetCurGame() == this && (IsPassing() || CurrentPlayer().userInfo->isAI));
+  if (!isOnline) return;
+  screen.takesTouchedDarts = manager.TakesTouchedDarts() && isListening && manager.IsMainUsersTurn() && Takes(Key::Dart);
+  if (!manager.IsParallel()) screen.waitsFor = manager.IsMainUsersTurn() ? QString() : CurrentPlayer().name();
 }
 
 // The order index of who throws after this turn; -1 if the game ends with it.

@@ -90,9 +90,7 @@ Steps GameBase::CountTurnTime() {
   }
   co_await Seconds{left()};
   PauseTimeOutForNextPlayer();
-  if (!Manager().isOnlineMode()) co_return OnTimeoutForNextPlayer();
-  Manager().EnableDoHit = false;
-  RoomLink::Get().TurnTimedOut();
+  OnTimeoutForNextPlayer();
 }
 
 // ---- Its end.
@@ -125,9 +123,11 @@ Steps GameBase::ShowRemoveDarts() {
                       : CurrentPlayer().userInfo->isAI ? robotPrompt
                                                        : GlobalGameSetting::Get().switchRoundSec;
   co_await ShowPrompt(seconds);
+  if (isOnline && DetermineTheNextPlayer) co_return HandOver();
   ShowButtons();
   if (seconds <= 0 || (isOnline && !Manager().IsMainUsersTurn())) co_return;
   co_await Seconds{double(seconds)};
+  if (isOnline) co_await Until([] { return RoomLink::Get().AreAllReady(); });
   HandOver();
 }
 
@@ -152,6 +152,16 @@ void GameBase::HandOver() {
   if (IsWon()) return DoShowWiner();
   GameMGR& manager = Manager();
   if (manager.isOnlineMode() && manager.IsMainUsersTurn()) RoomLink::Get().TurnPassed(manager.curGameRoundIndex);
+  StartNextTurn();
+}
+
+void GameBase::OnOnlineNextPlayer() {
+  DetermineTheNextPlayer = true;
+  if (screen.isPromptShown || !IsTurnOver()) HandOver();
+}
+
+void GameBase::StartNextTurn() {
+  GameMGR& manager = Manager();
   const Turn next = NextTurn();
   if (next.round == manager.curGameRoundIndex)
     manager.DoNextPlayer(next.player);

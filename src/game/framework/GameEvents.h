@@ -20,5 +20,6 @@ signals:
   void DartTakenBack();
   void DartBouncedOut(const HitData& dart);  // it is a miss by now
   void Ranked();
-  void Left();  // the game, or its ranking
+  void CoinsAwarded();  // by the server, a while after the ranking
+  void Left();          // the game, or its ranking
 };

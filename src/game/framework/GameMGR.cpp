@@ -9,6 +9,7 @@
 #include "players/AGSDHandler.h"
 #include "players/UserFile.h"
 #include "players/UserMGR.h"
+#include "shell/GlobalData.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/MessageBox.h"
 #include "shell/SceneChanger.h"
@@ -60,6 +61,10 @@ bool GameMGR::IsScoreBoardMode() const {
 }
 
 bool GameMGR::isBasketBall() const { return curGameType >= GAME_TYPE::APP_Basketball_ScoreByTime_30S; }
+
+bool GameMGR::TakesTouchedDarts() const {
+  return isOnlineMode() && GlobalData::Get().IsDeveloper() && !GlobalData::Get().HasBoard();
+}
 
 GameBase* GameMGR::GetCurGame() const { return static_cast<GameBase*>(curGame.Get()); }
 

@@ -41,6 +41,8 @@ public:
   bool isOnlineMode() const { return gameMode() == GAME_MODE::VYD_ONLINE; }
   bool IsScoreBoardMode() const;
   bool isBasketBall() const;
+  bool IsParallel() const { return isOnlineMode() && isBasketBall(); }  // all play at once, each at his own phone
+  bool TakesTouchedDarts() const override;
   bool is2v2() const { return gameParam.is_2vs2(); }
   CreateGameParam& getGameParam() { return gameParam; }
 
@@ -56,6 +58,7 @@ public:
   GamePlayer* curOrderPlayer() const { return getOrderPlayer(curOrderPlayerIndex); }
   qint64 curGameUID() const;
   bool IsMainUsersTurn() const;
+  bool isFullOnlinePlayers() const;  // two or more, each with an account
 
   // A side is a team in two against two, else a player.
   int SideOf(int index) const { return is2v2() ? index / 2 : index; }
@@ -71,6 +74,7 @@ public:
   void DismissRobots();    // their seats are the guests' again
   bool OrderGamePlayer();  // draws the order; true if it has changed
   bool SwitchGamePlayer(int sourceIndex, int targetIndex);
+  void OnRecvRequestAddPartyUser(const QString& name, GAME_TYPE gameType, std::function<void(bool agrees)> answered);
 
   // ---- A game's life (GameMGR.cpp).
 

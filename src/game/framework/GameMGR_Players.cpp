@@ -3,6 +3,8 @@
 #include "game/framework/records/GameRecordMGR.h"
 #include "players/UserFile.h"
 #include "players/UserMGR.h"
+#include "shell/LocalizationHelper.h"
+#include "shell/MessageBox.h"
 
 static GamePlayer* At(const GameMGR::Players& players, int index) {
   return index >= 0 && index < int(players.size()) ? players[index].get() : nullptr;
@@ -19,6 +21,19 @@ int GameMGR::getPlayerIndexByUid(qint64 uid) const {
 qint64 GameMGR::curGameUID() const { return curOrderPlayer() ? curOrderPlayer()->uid() : 0; }
 
 bool GameMGR::IsMainUsersTurn() const { return curGameUID() == UserMGR::Inst()->mainUser()->uid; }
+
+bool GameMGR::isFullOnlinePlayers() const {
+  return orderPlayers.size() > 1 && std::ranges::all_of(orderPlayers, [](const auto& player) { return player->uid() > 0; });
+}
+
+// Somebody would like to join the running game.
+void GameMGR::OnRecvRequestAddPartyUser(const QString& name, GAME_TYPE gameType, std::function<void(bool agrees)> answered) {
+  enum TextId { textNotNow = 412, textOneMore = 470, textWouldJoin = 471, textWelcome = 472 };
+  using Texts = LocalizationHelper;
+  const QString question = QString("%1 %2(%3)").arg(name, Texts::Text(textWouldJoin), Texts::GameName(gameType));
+  MessageBox::ShowSubmit(Texts::Text(textOneMore), question, Texts::Text(textWelcome), Texts::Text(textNotNow))
+      ->OnResult(this, [answered](MessageBoxResult answer) { answered(answer == MessageBoxResult::SUBMIT); });
+}
 
 GameRecord* GameMGR::RecordOf(int index) const {
   const GamePlayer* player = getOrderPlayer(index);

@@ -5,6 +5,7 @@
 #include "game/framework/GameMGR.h"
 #include "game/framework/RoomLink.h"
 #include "players/UserFile.h"
+#include "players/UserMGR.h"
 
 namespace {
 
@@ -170,7 +171,7 @@ void GameMGR::EndRoundData(qint64 uid, EndRoundType endType) {
   }
 }
 
-void GameMGR::OpenFirstRound() { OnNextRound(0, 0); }
+void GameMGR::OpenFirstRound() { OnNextRound(0, IsParallel() ? getPlayerIndexByUid(UserMGR::Inst()->mainUser()->uid) : 0); }
 
 void GameMGR::DoNextPlayer(int newIndex) {
   for (int side = SideOf(newIndex); side < SideCount(); ++side) {

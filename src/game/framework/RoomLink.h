@@ -1,25 +1,31 @@
 #pragma once
 #include <QString>
+#include <optional>
 #include "engine/Service.h"
 
-// What a game tells its online room, and asks of it. Only games in the mode VYD_ONLINE call it, but for the
-// results: those are of games at one board.
+// What a game tells its room on the server, and asks of it.
 struct RoomLink {
   static RoomLink& Get() { return Service<RoomLink>::Get(); }
   virtual ~RoomLink() = default;
 
-  // True if the server will start the game, by calling GameMGR::OnStartGame; false to start at once.
-  virtual bool RequestStart() { return false; }
-  virtual void GameEntered() {}  // the start show is over; the other phones may still be loading
-  virtual bool AreAllReady() const { return true; }
-  virtual void DartThrown(qint64 /*uid*/, int /*hitIndex*/, double /*passSeconds*/, const QString& /*keyCode*/) {}
-  virtual void TurnPassed(int /*roundIndex*/) {}
-  virtual void TurnTimedOut() {}
-  virtual void GameLeft() {}
-  virtual void GameEnded() {}
+  virtual void OpenLocalRoom() {}  // the game is chosen: partners can take its seats
+  virtual void CloseRoom() {}      // whichever room this phone has
 
   // GameMGR and GameRecordMGR hold the result during the call.
   virtual void DoGameOver() {}        // a game or a leg was decided; once for each
   virtual void DoMatchGameOver() {}   // the match as it stands after that leg, won or not
   virtual void DoMatchGameAbort() {}  // it is given up
+
+  // ---- Only games in the mode VYD_ONLINE call these.
+
+  // True if the server will start the game, by calling GameMGR::OnStartGame; false to start at once.
+  virtual bool RequestStart() { return false; }
+  virtual void GameEntered() {}                      // the start show is over; the other phones may still be loading
+  virtual bool AreAllReady() const { return true; }  // they have entered, and can be reached
+  virtual void DartThrown(qint64 /*uid*/, int /*hitIndex*/, double /*passSeconds*/, const QString& /*keyCode*/) {}
+  virtual void TurnPassed(int /*roundIndex*/) {}
+  // Where all play at once. The winner is shown when the others are done, or their time is long over if they have one.
+  virtual void ParallelPlayerFinished(double /*passTime*/, std::optional<double> /*secondsLeft*/) {}
+  virtual void GameLeft() {}
+  virtual void GameEnded() {}
 };

@@ -49,6 +49,8 @@ class GameScreenState : public QObject {
   STATE(GameScreenState, bool, canBounceOut);
   STATE(GameScreenState, bool, canUndo);
   STATE(GameScreenState, bool, canPassTurn);
+  STATE(GameScreenState, QString, waitsFor);        // online: whoever plays at another board just now
+  STATE(GameScreenState, bool, takesTouchedDarts);  // online: a developer plays without a board
 
   // Games that are played for marks.
   STATE(GameScreenState, bool, hasStrokeMarks);        // strokes, in place of slash, cross and ring

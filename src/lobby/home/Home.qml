@@ -1,3 +1,4 @@
+pragma ComponentBehavior: Bound
 import QtQuick
 import QtQuick.Layouts
 import Darts.Ui
@@ -69,7 +70,7 @@ Arena {
   ColumnLayout {
     y: (parent.height - height - (account.hasServer ? version.height : 0)) / 2
     width: parent.width
-    height: Math.min(parent.height - Theme.space, (account.hasServer ? 6.5 : 5) * Theme.touch)
+    height: Math.min(parent.height - Theme.space, (account.hasServer ? 7.5 : 5) * Theme.touch)
     spacing: 0
 
     Figures {
@@ -84,6 +85,7 @@ Arena {
       visible: account.hasServer
       Layout.bottomMargin: Theme.gap
       account: account
+      onCodesAsked: lobby.OpenCodes()
     }
     BluetoothSignals {
       Layout.fillHeight: true
@@ -96,6 +98,15 @@ Arena {
       detail: Texts.scoreBoardDetail
       sound: "submit"
       onTapped: lobby.PlayByHand()
+    }
+    ListRow {
+      objectName: "online"
+      visible: account.hasServer
+      Layout.fillHeight: true
+      title: Texts.online
+      detail: Texts.onlineDetail
+      sound: "submit"
+      onTapped: lobby.DoOnLine()
     }
     ListRow {
       objectName: "settings"
@@ -113,5 +124,17 @@ Arena {
     id: version
     anchors.right: parent.right
     anchors.bottom: parent.bottom
+  }
+  Item {
+    parent: home
+    anchors.fill: parent
+
+    Repeater {
+      model: lobby.showsCodes ? 1 : 0
+
+      CodePanel {
+        onWentBack: lobby.showsCodes = false
+      }
+    }
   }
 }

@@ -8,6 +8,7 @@ import Darts.Lobby
 RowLayout {
   id: head
   required property HomeAccount account
+  signal codesAsked
   Layout.fillHeight: false
   Layout.rightMargin: (Theme.heading - Theme.touch) / 2  // the last sign ends where the column does
   spacing: 0
@@ -56,6 +57,18 @@ RowLayout {
       anchors.centerIn: parent
       name: "server"
       struck: toggle.showsStandalone
+      color: Theme.quiet
+    }
+  }
+  AppButton {
+    objectName: "qr"
+    implicitWidth: Theme.touch
+    kind: "plain"
+    onTapped: head.codesAsked()
+
+    LineIcon {
+      anchors.centerIn: parent
+      name: "code"
       color: Theme.quiet
     }
   }

@@ -32,8 +32,8 @@ bool MarksDevice(const QString& line, const QString& model) {
   return line.contains("Heron=") && (marked == "this" || marked == model.toLower());
 }
 
-bool IsDeveloper() { return GlobalData::Get().DeveloperMode.value() == GlobalData::Developer_Mode::DeveloperModeOn; }
-bool HasBoard() { return GlobalData::Get().BluetoothStatus.value() == GlobalData::Bluetooth_Status::Connected; }
+bool IsDeveloper() { return GlobalData::Get().IsDeveloper(); }
+bool HasBoard() { return GlobalData::Get().HasBoard(); }
 bool HasNetwork() { return GlobalData::Get().WiFiOrNetworkStatus.value() == GlobalData::WiFi_OR_Network_Status::Online; }
 
 }  // namespace

@@ -1,12 +1,16 @@
 #include "lobby/home/MainLobbyController.h"
 #include "board/input/GMToolController.h"
+#include "board/link/LinkReports.h"
 #include "game/framework/GameMGR.h"
+#include "game/framework/RoomLink.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 #include "net/QvNetworkController.h"
 #include "players/UserFile.h"
+#include "players/UserMGR.h"
 #include "shell/GlobalData.h"
 #include "shell/QuitQuestion.h"
 #include "shell/SceneChanger.h"
+#include "shell/SignInOffer.h"
 
 namespace {
 void CreateGame(GAME_MODE withServer, GAME_MODE standalone) {
@@ -23,8 +27,11 @@ void MainLobbyController::Start() {
   GameMGR& manager = *GameMGR::Inst();
   manager.appFollowStep = AppFollowStep::home;
   manager.isQuickStart = false;
+  RoomLink::Get().CloseRoom();
   manager.ResetGameParam();
   manager.ReserGamePlayer();
+  if (!manager.isStandalone()) UserMGR::Inst()->DoGetPlayerInfo(UserMGR::Inst()->mainUser()->uid);
+  Service<LinkReports>::Get().DoDartStatus(GlobalData::Get().HasBoard());
 }
 
 bool MainLobbyController::IsBasketball() { return Service<ShellGame>::Get().Edition() == AppGameName::Basketball; }
@@ -39,6 +46,15 @@ void MainLobbyController::PlayByHand() {
   DoScoreBoard();
   SceneChanger::ToScoreBoard();
 }
+
+void MainLobbyController::DoOnLine() {
+  QvNetworkController& network = *QvNetworkController::Inst();
+  if (UserMGR::Inst()->isGuest) return OfferSignIn(this);
+  if (GameMGR::Inst()->isStandalone()) return network.ShowDisconnected();
+  guard->DoNetworkAndBLECheckForOnline();
+}
+
+void MainLobbyController::OpenCodes() { UserMGR::Inst()->isGuest ? OfferSignIn(this) : void(showsCodes = true); }
 
 void MainLobbyController::OpenSettings() { SceneChanger::ToSetting(); }
 

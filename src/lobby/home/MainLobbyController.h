@@ -8,11 +8,14 @@ class MainLobbyController : public Script {
   QML_ELEMENT
   FIELD(LobbyGuard*, guard) = nullptr;
   Q_PROPERTY(bool isBasketball READ IsBasketball CONSTANT)
+  STATE(MainLobbyController, bool, showsCodes);
 
 public:
   static bool IsBasketball();  // that edition has no play by hand
   Q_INVOKABLE void Play();     // with the board, or with the unit that the app runs on
   Q_INVOKABLE void PlayByHand();
+  Q_INVOKABLE void DoOnLine();
+  Q_INVOKABLE void OpenCodes();
   Q_INVOKABLE void OpenSettings();
 
 protected:

@@ -3,6 +3,9 @@
 #include "board/input/GMToolController.h"
 #include "game/framework/GameMGR.h"
 #include "game/setup/seats/Seats.h"
+#include "lobby/codes/QRCodes.h"
+#include "net/partners/PartnerController.h"
+#include "net/rooms/RoomController.h"
 #include "players/UserMGR.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
@@ -56,7 +59,55 @@ void GamePlayerSettingController::Start() {
 
   connect(aiHelper, &AIControllerUIHelper::robotSeated, this, &GamePlayerSettingController::GoNextSelect);
   connect(UserMGR::Inst(), &UserMGR::OnUpdatePhoto, this, &GamePlayerSettingController::UpdateLocalUserUI);
+  FollowServer();
   SetHighlight(0);
+}
+
+void GamePlayerSettingController::FollowServer() {
+  const auto refresh = &GamePlayerSettingController::UpdateLocalUserUI;
+  const RoomController* room = RoomController::Inst();
+  connect(PartnerController::Inst(), &PartnerController::PartnersChanged, this, refresh);
+  connect(room, &RoomController::SeatsChanged, this, refresh);
+  connect(room, &RoomController::LocalStartAnswered, this, [this] {
+    if (isWaiting) SceneChanger::ToPriorityOffline2();
+  });
+}
+
+void GamePlayerSettingController::ShowRoom() {
+  const bool isOpen = RoomController::HasServer() && RoomController::Inst()->IsOpen();
+  const qint64 owner = UserMGR::Inst()->mainUser()->uid;
+  QStringList codes;
+  for (int seat = 0; seat < Param().PlayerCount(); ++seat) {
+    const UserPtr user = UserMGR::Inst()->GetPlayUser(seat);
+    const bool isFree = isOpen && user && user->uid < 0 && !user->isAI;
+    codes << (isFree ? QRCodes::Seat{owner, Param().gameRoomID, seat}.Text() : QString());
+  }
+  if (codes.value(selectedPlayerIndex).isEmpty()) showsSeatCode = false;
+  seatCodes = codes;
+  roomName = isOpen ? Param().gameRoomID + ',' + QString::number(owner) : QString();
+}
+
+void GamePlayerSettingController::DoShowBigQRCode(int seat) {
+  showsSeatCode = !showsSeatCode || seat != selectedPlayerIndex;
+  SetHighlight(seat);
+}
+
+// A partner is asked on his own phone, unless he is in the room already or can't be reached.
+bool GamePlayerSettingController::Invite(const UserInfo& user, int seat) {
+  RoomController& room = *RoomController::Inst();
+  if (!room.HasServer() || user.uid <= 0 || user.uid == UserMGR::Inst()->mainUser()->uid || room.Holds(user.uid)) return false;
+  room.DoInvitedPartner(user.uid, seat);
+  return true;
+}
+
+bool GamePlayerSettingController::TakeGuestPhoto(int seat, Camera* camera, int quarterTurns) {
+  const UserPtr guest = UserMGR::Inst()->GetPlayUser(seat);
+  if (!guest || guest->uid >= 0 || camera->Picture().isNull()) return false;
+  guest->SetPhoto(
+      Pictures::EncodeJpeg(Camera::MiddleSquare(camera->Picture()).transformed(QTransform().rotate(90 * quarterTurns))));
+  guest->isUseCustomGuestPhoto = true;
+  UpdateLocalUserUI();
+  return true;
 }
 
 void GamePlayerSettingController::UpdateLocalUserUI() {
@@ -65,6 +116,7 @@ void GamePlayerSettingController::UpdateLocalUserUI() {
     if (const UserPtr user = UserMGR::Inst()->GetPlayUser(seat))
       shown << Seats::Shown(*user, *Param().playerSettings[seat], seat);
   seats = shown;
+  ShowRoom();
   ShowPartnerList();
 }
 
@@ -94,6 +146,7 @@ void GamePlayerSettingController::GoNextSelect() { SetHighlight((selectedPlayerI
 void GamePlayerSettingController::OnPartyPlayerSelected(int seat) {
   aiHelper->UnDoAI(seat);
   SetHighlight(seat);
+  if (const UserPtr user = UserMGR::Inst()->GetPlayUser(seat)) Invite(*user, seat);
 }
 
 void GamePlayerSettingController::ChangeGuestName(int seat, const QString& name) {
@@ -113,8 +166,12 @@ void GamePlayerSettingController::OnNameTyped(int seat) {
 void GamePlayerSettingController::DoJoinGame(int partyIndex) {
   UserMGR& users = *UserMGR::Inst();
   const int seat = selectedPlayerIndex;
-  if (!(GameMGR::Inst()->isStandalone() ? users.SetStandaloneLocalUser(seat, partyIndex) : users.SetLocalUser(seat, partyIndex)))
-    return;
+  const UserPtr partner = users.GetPartner(partyIndex);
+  if (!partner) return;
+  if (GameMGR::Inst()->isStandalone())
+    users.SetStandaloneLocalUser(seat, partyIndex);
+  else if (!Invite(*partner, seat))
+    users.SetLocalUser(seat, partyIndex);
   aiHelper->UnDoAI(seat);
   isPartnerListOpen = false;
   GoNextSelect();
@@ -126,11 +183,14 @@ void GamePlayerSettingController::OpenGameSetting() {
 
 void GamePlayerSettingController::OnNextClick() {
   GameMGR& manager = *GameMGR::Inst();
+  if (isWaiting) return;
   manager.MakeGamePlayers();
-  if (Param().PlayerCount() == 1 && !Param().isMatchGame)
-    manager.DoStartGame();
-  else
-    SceneChanger::ToPriorityOffline2();
+  if (Param().PlayerCount() == 1 && !Param().isMatchGame) return void(manager.DoStartGame());
+  if (Param().PlayerCount() != 2 || Param().isMatchGame || !RoomController::HasServer())
+    return SceneChanger::ToPriorityOffline2();
+  isWaiting = true;
+  RoomController::DoStartGame();
+  CallLater("GoOnAnyway", RoomController::longestWait, SceneChanger::ToPriorityOffline2);
 }
 
 void GamePlayerSettingController::DoOK() {
@@ -140,6 +200,9 @@ void GamePlayerSettingController::DoOK() {
 }
 
 void GamePlayerSettingController::DoBackClick() {
+  CancelCall("GoOnAnyway");
+  isWaiting = false;
+  if (showsSeatCode && !aiHelper->isPanelOpen && !isPartnerListOpen) return void(showsSeatCode = false);
   if (!aiHelper->isPanelOpen && !isPartnerListOpen) return SceneChanger::ToGameSelect();
   aiHelper->CloseAIPanel();
   isPartnerListOpen = false;

@@ -1,4 +1,5 @@
 import QtQuick
+import Darts.Engine
 import Darts.Ui
 import Darts.Game
 
@@ -6,10 +7,14 @@ import Darts.Game
 SeatCard {
   id: card
   property real reach: width  // of a tap: the seat's number beside the card belongs to it
+  property string code        // by which a partner can take it
   signal selected
+  signal codeAsked
+  signal photoAsked
   signal named(string name)
   signal typingEnded  // with a name
 
+  inset: codeField.visible ? codeField.width : 0
   showsName: !input.activeFocus
   detail: seat.isRobot ? [seat.rules, Texts.tapToRemoveRobot].find(Boolean) : seat.rules || (seat.isNameless ? Texts.typeYourName : "")
 
@@ -30,6 +35,47 @@ SeatCard {
       input.text = card.seat.isNameless ? "" : card.seat.name;
       input.forceActiveFocus();
       input.selectAll();
+    }
+  }
+  Item {
+    objectName: "takeGuestPhoto"
+    visible: card.seat.isGuest && !card.seat.isRobot
+    y: card.height - height
+    width: Math.min(Theme.touch, card.height, card.nameBox.x - Theme.gap)
+    height: width
+
+    Rectangle {
+      anchors.bottom: parent.bottom
+      width: Theme.heading
+      height: width
+      color: Theme.arena
+
+      LineIcon {
+        anchors.centerIn: parent
+        width: Theme.body
+        name: "camera"
+      }
+    }
+    Pressable {
+      onTapped: card.photoAsked()
+    }
+  }
+  Rectangle {
+    id: codeField
+    objectName: "code"
+    visible: card.code !== ""
+    anchors.right: parent.right
+    width: Math.min(card.height, 0.22 * card.width)
+    height: card.height
+    color: Theme.lamp
+
+    QRCodePicture {
+      anchors.fill: parent
+      text: card.code
+      color: Theme.ink
+    }
+    Pressable {
+      onTapped: card.codeAsked()
     }
   }
   TextInput {

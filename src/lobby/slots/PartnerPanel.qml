@@ -5,13 +5,13 @@ import Darts.Ui
 import Darts.Game
 import Darts.Lobby
 
-// Who can take the selected seat. One who sits elsewhere changes seats with whoever is there.
+// The characters that can take the selected seat without a server. One who sits elsewhere changes seats with whoever is there.
 Arena {
   id: panel
   required property GamePlayerSettingController controller
   readonly property int seat: controller.selectedPlayerIndex
   objectName: "partnerPanel"
-  visible: controller.isPartnerListOpen
+  visible: controller.isPartnerListOpen && controller.isStandalone
   inHand: true
   back: "×"
   onWentBack: controller.DoBackClick()
@@ -37,7 +37,7 @@ Arena {
     rowSpacing: Theme.gap / 2
 
     Repeater {
-      model: panel.controller.partners.length
+      model: panel.controller.isStandalone ? panel.controller.partners.length : 0
 
       Tile {
         id: tile

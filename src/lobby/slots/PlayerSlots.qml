@@ -7,6 +7,8 @@ import Darts.Lobby
 
 // The seats of the game: a name to type on each, a character or a robot for the selected one, and the way to the rules.
 Item {
+  id: screen
+  property int photoSeat: -1  // whose photo is being taken
   objectName: "playerSlots"
 
   GamePlayerSettingController {
@@ -20,20 +22,37 @@ Item {
     anchors.fill: parent
     inHand: true
     onWentBack: slots.DoBackClick()
-    lamp: GameLamp {
-      objectName: "next"
-      name: slots.gameName
-      rules: slots.rules
-      players: slots.seats.length
-      isTeams: slots.isTeams
-      action: players === 1 ? Texts.startGame : Texts.next
-      onTapped: slots.OnNextClick()
-    }
+    lamp: [
+      GameLamp {
+        objectName: "next"
+        visible: !slots.showsSeatCode
+        name: slots.gameName
+        rules: slots.rules
+        players: slots.seats.length
+        isTeams: slots.isTeams
+        chasing: slots.isWaiting
+        action: players === 1 ? Texts.startGame : Texts.next
+        onTapped: slots.OnNextClick()
+      },
+      Repeater {
+        model: slots.showsSeatCode ? 1 : 0
+
+        CodeLamp {
+          objectName: "seatCode"
+          above: Texts.fill(Texts.robotSeat, slots.selectedPlayerIndex + 1)
+          code: slots.seatCodes[slots.selectedPlayerIndex] ?? ""
+          chasing: true
+          tappable: true
+          sound: "back"
+          onTapped: slots.showsSeatCode = false
+        }
+      }
+    ]
 
     SeatList {
       id: list
       title: Texts.whoPlays
-      hint: robots.isCanAddAI ? "" : Texts.robotsOff
+      hint: !robots.isCanAddAI ? Texts.robotsOff : slots.roomName ? Texts.fill(Texts.roomOf, slots.roomName) : ""
       count: slots.seats.length
       isTeams: slots.isTeams
       buttons: [
@@ -72,6 +91,9 @@ Item {
           reach: list.width
           seat: slots.seats[index]
           lit: index === slots.selectedPlayerIndex
+          code: slots.seatCodes[index] ?? ""
+          onCodeAsked: slots.DoShowBigQRCode(index)
+          onPhotoAsked: screen.photoSeat = index
           onSelected: slots.OnPartyPlayerSelected(index)
           onNamed: name => slots.ChangeGuestName(index, name)
           onTypingEnded: slots.OnNameTyped(index)
@@ -82,6 +104,24 @@ Item {
   PartnerPanel {
     anchors.fill: parent
     controller: slots
+  }
+  Repeater {
+    model: slots.isPartnerListOpen && !slots.isStandalone ? 1 : 0
+
+    RoomPartners {
+      controller: slots
+    }
+  }
+  Repeater {
+    model: screen.photoSeat >= 0 ? 1 : 0
+
+    PhotoCamera {
+      onWentBack: screen.photoSeat = -1
+      onTaken: (camera, quarters) => {
+        if (slots.TakeGuestPhoto(screen.photoSeat, camera, quarters))
+          wentBack();
+      }
+    }
   }
   RobotPanel {
     anchors.fill: parent

@@ -12,6 +12,10 @@ QString NetEventBase::Text(const QJsonValue& member) {
   return member.isDouble() ? member.toVariant().toString() : member.toString();
 }
 
+QString NetEventBase::Time(const QDateTime& time, const QString& format) {
+  return time.toString(format.arg((time.time().hour() + 11) % 12 + 1, 2, 10, QChar('0')));
+}
+
 QJsonValue NetEventBase::OrNull(const std::optional<QString>& text) { return text ? QJsonValue(*text) : QJsonValue(); }
 
 void NetEventBase::Listen(QObject* owner, OnSuccess onSuccess, OnError onError) {
@@ -61,6 +65,7 @@ void NetEventBase::PollReply() {
 
   const QJsonValue rs = reply["rs"];
   const int code = rs.isUndefined() || rs.isNull() ? 0 : JsonNumbers::Int(rs).value_or(serverError);
+  if (code != 0) refusal = reply;
   if (code != 0)
     handlers.onS2CError ? handlers.onS2CError(code) : row.errors.Warn(code);
   else if (handlers.onS2CSuccess)

@@ -1,4 +1,5 @@
 #pragma once
+#include <QDateTime>
 #include <QJsonObject>
 #include <functional>
 #include <optional>
@@ -20,7 +21,8 @@ public:
 
   static NetEventBase& Of(const NetRow& row);     // the first call registers it; it lives as long as the resident scene
   static QString Text(const QJsonValue& member);  // of a reply: a number as its digits, else empty
-  static QJsonValue OrNull(const std::optional<QString>& text);  // of a request: an unset text is null
+  static QString Time(const QDateTime& time, const QString& format);  // "%1" is the hour: the server counts 01 to 12
+  static QJsonValue OrNull(const std::optional<QString>& text);       // of a request: an unset text is null
 
   NetEventBase(const NetRow& of, QvNetworkController& owner) : row(of), network(owner) {}
 
@@ -32,7 +34,8 @@ public:
   void ExecuteC2SEvent(const QJsonObject& body);
   void OnRPCEvent(const QJsonObject& reply);
 
-  float packet_send_recv_Seconds() const;  // 3600 while the last request has no reply
+  const QJsonObject& Refusal() const { return refusal; }  // the body that came with the last error
+  float packet_send_recv_Seconds() const;                 // 3600 while the last request has no reply
 
   const NetRow row;
   std::optional<double> packet_send_time;
@@ -50,6 +53,7 @@ private:
   QvNetworkController& network;
   std::vector<Handlers> listeners;
   std::optional<QJsonObject> s2cData;
+  QJsonObject refusal;
   std::optional<double> preSendTime;
   std::optional<double> packet_recv_time;
 };

@@ -6,6 +6,7 @@
 #include "net/messages/ServiceRows.h"
 #include "players/UserMGR.h"
 #include "shell/Deployment.h"
+#include "shell/GlobalData.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/ShellServices.h"
 #include "shell/content/AssetBundleMGR.h"
@@ -49,6 +50,7 @@ void ServiceController::Wake() {
   NetEventBase::Of(Rows::getAppVersion).Listen(this, [this](const QJsonObject& reply) { OnAppVersion(reply); });
   NetEventBase::Of(Rows::getUpdateDataRootPath).Listen(this, [this](const QJsonObject& reply) { OnRootPath(reply); });
   NetEventBase::Of(Rows::androidBleScanMode).Listen(this);
+  NetEventBase::Of(Rows::userDartStatus).Listen(this);
 }
 
 bool ServiceController::checkVersion(const QString& own, const QString& asked) {
@@ -91,6 +93,12 @@ void ServiceController::OnRootPath(const QJsonObject& reply) {
   if (url.host().isEmpty() || (url.scheme() != "http" && url.scheme() != "https"))
     return qWarning("The server's address for content is no http address");
   AssetBundleMGR::Inst()->SetUrlRoot(path);
+}
+
+void ServiceController::DoDartStatus(bool isConnected) {
+  if (!QvNetworkController::IsSignedIn()) return;
+  const int status = GlobalData::Get().IsDeveloper() ? 2 : int(isConnected);
+  NetEventBase::Of(Rows::userDartStatus).SendC2S({{"uid", UserMGR::Inst()->mainUser()->uid}, {"dartStatus", status}});
 }
 
 void ServiceController::DoSendScanMode(const QString& boardName) {

@@ -14,6 +14,7 @@ public:
   static bool checkVersion(const QString& own, const QString& asked);  // at least that one, over its number of parts
 
   static void DoGetUpdateDataRootPath();
+  void DoDartStatus(bool isConnected) override;
 
 protected:
   void Wake() override;

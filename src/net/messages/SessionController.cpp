@@ -1,21 +1,19 @@
 #include "net/messages/SessionController.h"
 #include "engine/Clock.h"
-#include "game/framework/GameMGR.h"
 #include "net/NetSignIn.h"
 #include "net/QvNetworkController.h"
 #include "net/Whereabouts.h"
 #include "net/messages/SessionRows.h"
+#include "net/partners/PartnerController.h"
+#include "net/partners/PlayerInfoController.h"
 #include "net/servers/ServerStatus.h"
 #include "players/UserFile.h"
 #include "players/UserMGR.h"
-#include "shell/LocalizationHelper.h"
 #include "shell/MessageBox.h"
 
 namespace {
 constexpr double SendKeepAlivePerSec = 10;
 constexpr double silenceLimit = 30;
-
-enum TextId { textGameInterrupted = 382, textNoServer = 593 };
 
 QvNetworkController& Network() { return *QvNetworkController::Inst(); }
 }  // namespace
@@ -30,7 +28,6 @@ void SessionController::Wake() {
             OnLogout();
             Rows::logout.errors.Warn(code);
           });
-  connect(&Network(), &QvNetworkController::onNotifyUI_GameServerConnected, this, [this] { hasWarnedOfLoss = false; });
 
   if (!ServerStatus::Inst()->HasServer()) return;
   CallEvery("KeepAlive", SendKeepAlivePerSec, [this] {
@@ -41,6 +38,21 @@ void SessionController::Wake() {
 }
 
 bool SessionController::IsConnected() const { return QvNetworkController::IsConnected(); }
+
+void SessionController::RequestPlayerInfo(qint64 uid) { PlayerInfoController::Inst()->DoPlayerInfo(uid); }
+
+bool SessionController::RequestPhoto(qint64 uid, qint64 photoId, int version) {
+  PlayerInfoController::Inst()->DoGetUserPhoto(uid, photoId, version);
+  return true;
+}
+
+void SessionController::TakeCachedPhoto(const QJsonObject& reply) { PlayerInfoController::Inst()->DoFromUserFile(reply); }
+void SessionController::RequestPartnerList() { PartnerController::DoGetPartnerList(); }
+void SessionController::RequestPartnerHistory() { PartnerController::DoGetPartnersHistory(); }
+void SessionController::RequestPartnerRemoval(int slot) { PartnerController::DoRemovePartner(slot); }
+void SessionController::AnswerPartnerRequest(qint64 inviterUid, bool agrees) {
+  PartnerController::DoResponse(inviterUid, agrees);
+}
 
 void SessionController::DoKeepAlive() {
   const qint64 uid = UserMGR::Inst()->mainUser()->uid;
@@ -57,9 +69,6 @@ void SessionController::CheckLink() {
   if (client.isConnected()) return;
 
   qDebug(" --------------------- >>>>>    disconnect !!!");
-  const GameMGR& manager = *GameMGR::Inst();
-  if (manager.isOnlineMode() && manager.appFollowStep == AppFollowStep::in_game && !std::exchange(hasWarnedOfLoss, true))
-    MessageBox::ShowWarning(LocalizationHelper::Text(textGameInterrupted), LocalizationHelper::Text(textNoServer));
   if (!ServerStatus::Inst()->IsChoosing()) Network().Reconnect();
 }
 

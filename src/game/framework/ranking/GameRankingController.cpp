@@ -130,7 +130,20 @@ void GameRankingController::Wake() {
   canPlayAgain = !hasNextLeg && !manager.isOnlineMode() && !all.isEmpty();
 }
 
+void GameRankingController::ShowCoins() {
+  const Records& ranked = GameRecordMGR::Inst()->rankingRecords;
+  QVariantList shown = blocks;
+  if (shown.size() != std::ssize(ranked)) return;
+  for (int place = 0; place < shown.size(); ++place) {
+    QVariantMap block = shown[place].toMap();
+    block["coins"] = ranked[place]->Award_Coin;
+    shown[place] = block;
+  }
+  blocks = shown;
+}
+
 void GameRankingController::Start() {
+  connect(&GameEvents::Get(), &GameEvents::CoinsAwarded, this, &GameRankingController::ShowCoins);
   GMToolController::RegUIEvent(
       this, [this] { DoUIBack(); }, [this] { DoUIOK(); });
   if (!hasNextLeg && !Manager().isOnlineMode()) Manager().HandOverResult();

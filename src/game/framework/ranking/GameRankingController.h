@@ -30,4 +30,5 @@ protected:
 
 private:
   void DoBack();
+  void ShowCoins();
 };

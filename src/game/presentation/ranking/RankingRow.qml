@@ -60,8 +60,11 @@ RowLayout {
       }
       GoldFX {
         Layout.preferredHeight: Theme.figure
-        Component.onCompleted: if (row.block.coins)
-          controller.Play(row.block.coins)
+        readonly property int awarded: row.block.coins ?? 0
+        Component.onCompleted: if (awarded)
+          controller.Play(awarded)
+        onAwardedChanged: if (awarded)
+          controller.Play(awarded)
       }
       Figures {
         objectName: "figure"

@@ -48,6 +48,11 @@ Item {
       screen: frame.screen
     }
   }
+  Repeater {
+    model: frame.screen.takesTouchedDarts ? [frame] : []
+    TouchedDarts {
+    }
+  }
   Item {
     id: shows
     anchors.fill: parent

@@ -42,14 +42,14 @@ Item {
     font.pixelSize: row.isStacked ? Theme.body : Theme.heading
   }
   FitWords {
-    objectName: row.isHeld ? "holdNotice" : row.screen.isTurnNoticeShown ? "turnNotice" : "gameName"
+    objectName: row.screen.waitsFor ? "waitNotice" : row.isHeld ? "holdNotice" : row.screen.isTurnNoticeShown ? "turnNotice" : "gameName"
     x: round.x + (row.isStacked ? 0 : round.width + Theme.gap)
     y: row.height - height
     width: (row.hasRival ? rivalScore.x - Theme.gap : row.width) - x
     height: row.lineHeight
     horizontalAlignment: row.isStacked ? Text.AlignLeft : Text.AlignRight
     verticalAlignment: Text.AlignVCenter
-    text: row.isHeld ? Texts.dartsHeld : row.screen.isTurnNoticeShown ? Texts.yourThrow : row.note
+    text: row.screen.waitsFor ? Texts.fill(Texts.waitingFor, row.screen.waitsFor) : row.isHeld ? Texts.dartsHeld : row.screen.isTurnNoticeShown ? Texts.yourThrow : row.note
     color: row.isHeld ? Theme.lamp : row.screen.isTurnNoticeShown ? Theme.players[row.side.color] : row.hasRival ? rivalScore.color : Theme.quiet
     font.pixelSize: round.font.pixelSize
   }

@@ -1,6 +1,7 @@
 #include "game/setup/choice/CreateGameParamController.h"
 #include "board/input/GMToolController.h"
 #include "game/framework/GameMGR.h"
+#include "game/framework/RoomLink.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 #include "game/setup/choice/GameChoices.h"
 #include "game/setup/match/MatchSeries.h"
@@ -11,6 +12,7 @@
 #include "shell/LocalizationHelper.h"
 #include "shell/MessageBox.h"
 #include "shell/SceneChanger.h"
+#include "shell/SignInOffer.h"
 
 namespace {
 
@@ -18,7 +20,7 @@ using GameChoices::Game;
 
 constexpr double quietSeconds = 0.5;
 
-enum TextId { textOk = 24, textNotNow = 105, textNeedsAccount = 703, textBestOf = 1554 };
+enum TextId { textBestOf = 1554 };
 
 GameMGR& Manager() { return *GameMGR::Inst(); }
 CreateGameParam& Param() { return Manager().getGameParam(); }
@@ -27,14 +29,6 @@ CreateGameParam& Param() { return Manager().getGameParam(); }
 bool NeedsAccount(int tab) {
   return (tab == GameChoices::Practice || tab == GameChoices::Party) && Service<ShellSignIn>::Get().HasServer() &&
          UserMGR::Inst()->isGuest;
-}
-
-void OfferSignIn(QObject* screen) {
-  const auto box = MessageBox::ShowSubmit("", LocalizationHelper::Text(textNeedsAccount), LocalizationHelper::Text(textOk),
-                                          LocalizationHelper::Text(textNotNow));
-  box->OnResult(screen, [](MessageBoxResult answer) {
-    if (answer == MessageBoxResult::SUBMIT) SceneChanger::ToLogin();
-  });
 }
 
 QList<Game> GamesOf(int tab) {
@@ -66,6 +60,7 @@ void CreateGameParamController::Start() {
   };
   GMToolController::RegUIEvent(this, back, [this] { DoNext(); });
   Manager().appFollowStep = AppFollowStep::game_select;
+  RoomLink::Get().CloseRoom();
   Manager().ResetGameParam();
   Manager().ReserGamePlayer();
 
@@ -206,6 +201,7 @@ void CreateGameParamController::StartOnPartyPath(bool isQuickStart) const {
 
 void CreateGameParamController::DoNext(bool b2EditMatchGameSetting) {
   Manager().isQuickStart = false;
+  RoomLink::Get().OpenLocalRoom();
   Param().b2EditMatchGameSetting = b2EditMatchGameSetting;
   if (isPartyPath) return StartOnPartyPath(false);
   if (isMatch && (Param().gameTypes.isEmpty() || b2EditMatchGameSetting)) return SceneChanger::ToMatch();

@@ -35,13 +35,14 @@ Arena {
     id: list
     title: Texts.throwOrder
     above: page.order.isOnline ? "" : heading.title
-    hint: page.canSwap ? Texts.dragToSwap : ""
+    hint: page.canSwap ? Texts.dragToSwap : page.order.isOnline ? Texts.coinDecides : ""
     count: page.order.players.length
     isTeams: page.order.isTeams
     buttons: AppButton {
       objectName: "toss"
+      visible: !page.order.isOnline
       Layout.fillWidth: true
-      enabled: !page.order.isOnline && !page.order.isTossing
+      enabled: !page.order.isTossing
       text: Texts.tossCoin
       sound: ""
       onTapped: page.order.OrderGamePlayer()

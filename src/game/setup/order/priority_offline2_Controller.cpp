@@ -1,7 +1,9 @@
 #include "game/setup/order/priority_offline2_Controller.h"
 #include "game/framework/GameMGR.h"
+#include "game/framework/RoomLink.h"
 #include "game/framework/records/GameRecordMGR.h"
 #include "game/setup/seats/Seats.h"
+#include "players/UserMGR.h"
 #include "shell/SceneChanger.h"
 
 namespace {
@@ -15,6 +17,13 @@ void priority_offline2_Controller::Start() {
   isTeams = Manager().is2v2();
   HandOverFirstThrow();
   UpdateDataToUI();
+  if (!isOnline) return;
+  RoomLink::Get().RequestStart();
+  const auto refresh = [this] {
+    if (!isTossing) UpdateDataToUI();
+  };
+  connect(UserMGR::Inst(), &UserMGR::OnUpdatePhoto, this, refresh);
+  connect(UserMGR::Inst(), &UserMGR::PlayerInfoUpdated, this, refresh);
 }
 
 // Between the legs of a match the other side begins, unless the one that began is behind.
@@ -57,5 +66,6 @@ void priority_offline2_Controller::DoBack() {
   // Legs that are won belong to those who sit there now.
   if (Manager().getGameParam().isMatchGame && Manager().curGameIndex > 0) return SceneChanger::ToMatchGameRanking();
   if (!isOnline) return SceneChanger::ToSelectPlayers();
+  RoomLink::Get().CloseRoom();
   Manager().isStandalone() ? SceneChanger::ToGameSelect() : SceneChanger::ToOnlineGameSelect();
 }

@@ -1,0 +1,43 @@
+#pragma once
+#include <QtQml/qqmlregistration.h>
+#include <QImage>
+#include <QQuickPaintedItem>
+#include <memory>
+
+// One of the phone's cameras, which runs only while this item is shown. It draws the middle square of its picture.
+class Camera : public QQuickPaintedItem {
+  Q_OBJECT
+  QML_NAMED_ELEMENT(CameraView)
+  Q_PROPERTY(bool isFront MEMBER isFront NOTIFY chosen)  // where there is more than one
+  Q_PROPERTY(int count READ Count NOTIFY pictureChanged)
+
+public:
+  static int Count();
+  static void Simulate(const QImage& seen);  // for the pilot; null: the phone has no camera
+  static QImage MiddleSquare(const QImage& picture);
+
+  Camera();
+  ~Camera() override;
+
+  const QImage& Picture() const { return picture; }  // null while it doesn't run
+  void paint(QPainter* painter) override;
+
+signals:
+  void chosen();
+  void pictureChanged();
+
+protected:
+  void componentComplete() override;
+
+private:
+  struct Capture;
+
+  void Restart();
+  void Show(const QImage& seen);
+
+  static inline QImage simulated;
+  static inline QList<Camera*> all;
+  std::unique_ptr<Capture> capture;
+  QImage picture;
+  bool isFront = false;
+};

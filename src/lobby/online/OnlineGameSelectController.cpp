@@ -1,0 +1,97 @@
+#include "lobby/online/OnlineGameSelectController.h"
+#include "board/input/GMToolController.h"
+#include "game/framework/GameMGR.h"
+#include "net/rooms/OnlineGames.h"
+#include "net/rooms/RoomController.h"
+#include "shell/LocalizationHelper.h"
+#include "shell/SceneChanger.h"
+
+namespace {
+
+enum TextId {
+  textFailed = 312,
+  textServerError = 313,
+  textGoodToKnow = 467,
+  textFirstGame = 513,
+  textBull2550 = 518,
+  textBull5050 = 519,
+  textNoServer = 593,
+  textOpenOut = 2175,
+};
+
+CreateGameParam& Param() { return GameMGR::Inst()->getGameParam(); }
+RoomController& Room() { return *RoomController::Inst(); }
+QString Text(int id) { return LocalizationHelper::Text(id); }
+
+}  // namespace
+
+void OnlineGameSelectController::Start() {
+  GMToolController::RegUIEvent(
+      this, [this] { DoBack(); }, [this] { DoNext(); });
+  Room().DoRemoveRoom();
+  GameMGR& manager = *GameMGR::Inst();
+  manager.appFollowStep = AppFollowStep::online_select;
+  manager.DoCreateGame(GAME_MODE::VYD_ONLINE);
+  manager.ReserGamePlayer();
+
+  QVariantList shown;
+  for (const OnlineGame& game : OnlineGame::Offered()) {
+    const bool isOpenOut = GameTypeExtends::isZeroOne(game.type) && game.out == RoundCondition::OPEN;
+    shown << QVariantMap{{"name", game.Name()}, {"rule", isOpenOut ? Text(textOpenOut) : game.Rule()}};
+  }
+  games = shown;
+  hasBull = manager.appGameName == AppGameName::VYD;
+  SelectGame(0);
+  SelectBull(false);
+
+  connect(&Room(), &RoomController::RoomRefused, this, [this] { GiveUp(textServerError); });
+  connect(&Room(), &RoomController::RoomCreated, this, [this] {
+    CancelCall("GiveUp");
+    SceneChanger::ToLobby();
+  });
+}
+
+void OnlineGameSelectController::SelectGame(int index) {
+  if (isWaiting || index < 0 || index >= std::ssize(OnlineGame::Offered())) return;
+  chosen = index;
+  const OnlineGame& game = OnlineGame::Offered()[index];
+  Param().SetGameType(0, game.type);
+  for (const auto& setting : Param().playerSettings) setting->roundOUT = game.out;
+}
+
+void OnlineGameSelectController::SelectBull(bool is2550) {
+  if (isWaiting) return;
+  isBull2550 = is2550;
+  Param().bullCondition = is2550 ? BullCondition::BULL_25_50 : BullCondition::BULL_50_50;
+}
+
+void OnlineGameSelectController::_ShowOnlineInfo() {
+  MessageBox::ShowGameInfo(Text(textGoodToKnow),
+                           hasBull ? Text(textFirstGame + chosen) + "\n\n" + Text(isBull2550 ? textBull2550 : textBull5050)
+                                   : LocalizationHelper::GameRules(Param().GetGameType(0)));
+}
+
+void OnlineGameSelectController::DoNext() {
+  if (isWaiting) return;
+  isWaiting = true;
+  if (!RoomController::HasServer()) return GiveUp(textNoServer);
+  Room().DoCreateRoomInfo(true);
+  CallLater("GiveUp", RoomController::longestWait, [this] { GiveUp(textNoServer); });
+}
+
+void OnlineGameSelectController::StopWaiting() {
+  CancelCall("GiveUp");
+  isWaiting = false;
+  Room().DoRemoveRoom();
+}
+
+void OnlineGameSelectController::GiveUp(int messageText) {
+  if (!isWaiting) return;
+  StopWaiting();
+  MessageBox::ShowWarning(Text(textFailed), Text(messageText));
+}
+
+void OnlineGameSelectController::DoBack() {
+  StopWaiting();
+  SceneChanger::ToMain();
+}

@@ -1,0 +1,107 @@
+#include "lobby/online/OnlineLobbyController.h"
+#include <QJsonArray>
+#include "board/input/GMToolController.h"
+#include "game/framework/GameMGR.h"
+#include "net/messages/NetEventBase.h"
+#include "net/rooms/OnlineGames.h"
+#include "net/rooms/RoomController.h"
+#include "net/rooms/RoomRows.h"
+#include "party/protocol/Nationality.h"
+#include "players/JsonNumbers.h"
+#include "players/UserMGR.h"
+#include "shell/LocalizationHelper.h"
+#include "shell/SceneChanger.h"
+
+using namespace JsonNumbers;
+
+namespace {
+
+enum TextId { textThatIsYou = 369, textInvitation = 370 };
+
+constexpr int firstBasketballSelect = 101;
+constexpr int shortestRoomId = 5;
+
+qint64 Self() { return UserMGR::Inst()->mainUser()->uid; }
+
+QString CountryOf(const QJsonValue& location) {
+  const auto nation = Data::NATIONALITY(Int(location).value_or(0));
+  const bool isCountry = nation != Data::NATIONALITY::Vyd && Data::NationDescriptionHelper::IsKnown(nation);
+  return isCountry ? Data::NationDescriptionHelper::GetDescription(nation) : QString();
+}
+
+// Empty for one that can't be read, or plays the other edition.
+QVariantMap RowOf(const QJsonValue& user) {
+  const auto uid = Long(user["uid"]);
+  const auto connection = Int(user["connection"]);
+  if (!uid || !connection || !Float(user["rating"]) || user["name"].isUndefined()) {
+    qWarning("Parser online list .. error , at %lld", uid.value_or(0));
+    return {};
+  }
+  const int select = Int(user["select"]).value_or(0);
+  if ((select >= firstBasketballSelect) != (GameMGR::Inst()->appGameName == AppGameName::Basketball)) return {};
+
+  const bool hasRoom = NetEventBase::Text(user["roomId"]).size() >= shortestRoomId;
+  const OnlineGame* game = hasRoom ? OnlineGame::Find(select, Int(user["gameSetting"]).value_or(0)) : nullptr;
+  return {{"uid", *uid},
+          {"name", NetEventBase::Text(user["name"])},
+          {"isSelf", uid == Self()},
+          {"rating", OnlineLobbyController::RatingText(user["rating"].toVariant().toDouble())},
+          {"country", CountryOf(user["location"])},
+          {"game", game ? game->Words() : QString()},
+          {"bull", hasRoom ? OnlineGame::BullWords(Int(user["bull"]).value_or(0)) : QString()},
+          {"connection", std::clamp(*connection, 0, 10)},
+          {"play", std::clamp(Int(user["play"]).value_or(0), 0, 10)}};
+}
+
+}  // namespace
+
+QString OnlineLobbyController::RatingText(double rating) { return QString::number(rating, 'f', 6).chopped(4); }
+
+void OnlineLobbyController::Start() {
+  GMToolController::RegUIEvent(this, [this] { DoBack(); });
+  GameMGR::Inst()->appFollowStep = AppFollowStep::online_lobby;
+  const CreateGameParam& param = GameMGR::Inst()->getGameParam();
+  ownGame = OnlineGame{param.GetGameType(0), param.playerSettings.front()->roundOUT}.Words();
+  for (const NetRow* row : {&Rows::onlineLobbyList, &Rows::findUserForOnlineLobbyList})
+    NetEventBase::Of(*row).Listen(this, std::bind_front(&OnlineLobbyController::OnGetOnlineLobbyList, this),
+                                  [this, row](int code) {
+                                    isLoading = false;
+                                    row->errors.Warn(code);
+                                  });
+  DoView(0);
+}
+
+void OnlineLobbyController::DoView(int type) {
+  viewType = type;
+  isLoading = true;
+  NetEventBase::Of(Rows::onlineLobbyList).SendC2S({{"uid", Self()}, {"viewType", type}, {"searchName", searchName}});
+}
+
+void OnlineLobbyController::DoFind() {
+  if (searchName.isEmpty()) return DoRefresh();
+  isLoading = true;
+  NetEventBase::Of(Rows::findUserForOnlineLobbyList).SendC2S({{"uid", Self()}, {"findValue", searchName}});
+}
+
+void OnlineLobbyController::OnGetOnlineLobbyList(const QJsonObject& reply) {
+  QVariantList listed;
+  for (const QJsonValue user : reply["userList"].toArray())
+    if (const QVariantMap row = RowOf(user); !row.isEmpty()) listed.insert(row["isSelf"].toBool() ? 0 : listed.size(), row);
+  selected = -1;
+  rows = listed;
+  isLoading = false;
+}
+
+void OnlineLobbyController::DoInvite() {
+  const QVariantMap row = rows.value().value(selected).toMap();
+  if (row.isEmpty()) return;
+  if (row["isSelf"].toBool())
+    MessageBox::ShowWarning(LocalizationHelper::Text(textInvitation), LocalizationHelper::Text(textThatIsYou));
+  else
+    RoomController::Inst()->DoInvitedPartner(row["uid"].toLongLong(), 0);
+}
+
+void OnlineLobbyController::DoBack() {
+  RoomController::Inst()->DoRemoveRoom();
+  SceneChanger::ToOnlineGameSelect();
+}

@@ -1,0 +1,31 @@
+#pragma once
+#include <QJsonObject>
+#include "engine/Script.h"
+
+// The list of who is online, from which the owner of a room invites his opponent.
+class OnlineLobbyController : public Script {
+  Q_OBJECT
+  QML_ELEMENT
+  STATE(OnlineLobbyController, QVariantList, rows);  // each {uid, name, isSelf, rating, country, game, bull, connection, play}
+  STATE(OnlineLobbyController, int, selected);       // or -1
+  STATE(OnlineLobbyController, int, viewType);
+  STATE(OnlineLobbyController, bool, isLoading);
+  STATE(OnlineLobbyController, QString, ownGame);
+  FIELD(QString, searchName);
+
+public:
+  static QString RatingText(double rating);  // two decimals, never rounded up
+
+  Q_INVOKABLE void DoView(int type);
+  Q_INVOKABLE void DoRefresh() { DoView(viewType); }
+  Q_INVOKABLE void DoFind();
+  Q_INVOKABLE void DoInvite();
+  Q_INVOKABLE void DoBack();
+
+protected:
+  void Wake() override { selected = -1; }
+  void Start() override;
+
+private:
+  void OnGetOnlineLobbyList(const QJsonObject& reply);
+};

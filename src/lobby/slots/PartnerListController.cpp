@@ -1,0 +1,68 @@
+#include "lobby/slots/PartnerListController.h"
+#include "game/framework/GameMGR.h"
+#include "net/partners/PartnerController.h"
+#include "net/rooms/RoomController.h"
+#include "players/UserMGR.h"
+
+namespace {
+
+constexpr int historyRows = 7;
+
+UserMGR& Users() { return *UserMGR::Inst(); }
+
+QVariantMap RowOf(const UserPtr& user) {
+  if (!user) return {};
+  const int seat = Users().FindPlayUserByUid(user->uid);
+  return {{"name", user->nickName()},
+          {"photo", user->ShownPhoto()},
+          {"isOnline", user->isOnline || user == Users().mainUser()},
+          {"isInGame", user->isInGame},
+          {"seat", seat < GameMGR::Inst()->getGameParam().PlayerCount() ? seat : -1},
+          {"day", user->add_partner_day.section(' ', 0, 0)}};
+}
+
+}  // namespace
+
+void PartnerListController::Start() {
+  const PartnerController* partners = PartnerController::Inst();
+  connect(partners, &PartnerController::PartnersChanged, this, &PartnerListController::Refresh);
+  connect(RoomController::Inst(), &RoomController::SeatsChanged, this, &PartnerListController::Refresh);
+  connect(&Users(), &UserMGR::OnUpdatePhoto, this, &PartnerListController::Refresh);
+  connect(partners, &PartnerController::Found, this, [this](const QString& name, const QByteArray& jpeg) {
+    const HeldPicture shown = std::exchange(picture, jpeg.isEmpty() ? HeldPicture() : HeldPicture(Pictures::Decode(jpeg)));
+    foundPhoto = picture.Url();
+    foundName = name.isEmpty() ? searched : name;
+  });
+  Refresh();
+}
+
+void PartnerListController::Refresh() {
+  QVariantList shown;
+  if (showsHistory) {
+    for (int index = 0; index < historyRows; ++index)
+      if (const UserPtr former = Users().GetInfoGetHistoryPartner(index)) shown << RowOf(former);
+  } else {
+    for (int slot = 0; slot < UserInfo::MAX_PARTY_USER; ++slot) shown << RowOf(Users().GetPartner(slot));
+  }
+  rows = shown;
+}
+
+void PartnerListController::ShowHistory(bool shows) {
+  showsHistory = shows;
+  if (shows) Users().DoLoadPartnerHistory();
+  Refresh();
+}
+
+void PartnerListController::DoRemovePartner(int slot) { PartnerController::DoRemovePartner(slot); }
+
+void PartnerListController::AskAgain(int historyIndex) {
+  if (const UserPtr former = Users().GetInfoGetHistoryPartner(historyIndex))
+    PartnerController::DoAddPartner(QString::number(former->uid));
+}
+
+void PartnerListController::DoSearch(const QString& email) {
+  searched = email.trimmed();
+  if (!searched.isEmpty()) PartnerController::DoSearch(searched);
+}
+
+void PartnerListController::AskFound() { PartnerController::DoAddPartner(searched); }

@@ -1,0 +1,31 @@
+#pragma once
+#include "engine/Pictures.h"
+#include "engine/Script.h"
+
+// The user's partners beside the seats: who is there, who once was, and how to find and drop one.
+class PartnerListController : public Script {
+  Q_OBJECT
+  QML_ELEMENT
+  // Eight places, the user's first; of the history as many as there are. Each {name, photo, isOnline, isInGame, seat, day},
+  // an empty one {}.
+  STATE(PartnerListController, QVariantList, rows);
+  STATE(PartnerListController, bool, showsHistory);
+  STATE(PartnerListController, QString, foundName);  // by the last search; empty: nobody
+  STATE(PartnerListController, QUrl, foundPhoto);
+
+public:
+  Q_INVOKABLE void ShowHistory(bool shows);
+  Q_INVOKABLE void DoRemovePartner(int slot);
+  Q_INVOKABLE void AskAgain(int historyIndex);
+  Q_INVOKABLE void DoSearch(const QString& email);
+  Q_INVOKABLE void AskFound();
+
+protected:
+  void Start() override;
+
+private:
+  void Refresh();
+
+  QString searched;
+  HeldPicture picture;
+};

@@ -1,0 +1,143 @@
+#include "net/partners/PartnerController.h"
+#include <QJsonArray>
+#include "game/framework/GameMGR.h"
+#include "net/partners/PartnerRows.h"
+#include "players/JsonNumbers.h"
+#include "players/UserMGR.h"
+#include "shell/LocalizationHelper.h"
+#include "shell/MessageBox.h"
+
+using namespace JsonNumbers;
+
+namespace {
+
+enum TextId { textRequestSent = 339, textOnceAccepted = 340 };
+
+UserMGR& Users() { return *UserMGR::Inst(); }
+
+struct Entry {
+  qint64 uid, photoId;
+  QString nickName, status;
+};
+
+std::optional<Entry> ReadEntry(const QJsonValue& entry) {
+  const auto uid = Long(entry["uid"]), photoId = Long(entry["photoId"]);
+  if (!uid || *uid <= 0 || !photoId) return {};
+  return Entry{*uid, *photoId, NetEventBase::Text(entry["nickName"]), NetEventBase::Text(entry["status"])};
+}
+
+void FetchDetails(const Entry& entry) {
+  Users().DoDownloadUserPhoto(entry.uid, entry.photoId);
+  Users().DoGetPlayerInfo(entry.uid);
+}
+
+}  // namespace
+
+void PartnerController::SendStamped(const NetRow& row, const QJsonObject& body) {
+  NetEventBase::Of(row).SendC2S(body);
+  Users().UpdatePartnerActionTime();
+}
+
+void PartnerController::ListenStamped(QObject* owner, const NetRow& row, NetEventBase::OnSuccess onSuccess) {
+  const auto succeed = [onSuccess](const QJsonObject& reply) {
+    Users().UpdatePartnerActionTime();
+    if (onSuccess) onSuccess(reply);
+  };
+  NetEventBase::Of(row).Listen(owner, succeed, [&row](int code) {
+    Users().UpdatePartnerActionTime();
+    row.errors.Warn(code);
+  });
+}
+
+void PartnerController::Wake() {
+  ListenStamped(this, Rows::addPartner, [](const QJsonObject&) {
+    MessageBox::ShowWarning(LocalizationHelper::Text(textRequestSent), LocalizationHelper::Text(textOnceAccepted));
+  });
+  ListenStamped(this, Rows::addPartnerByQRCode, [this](const QJsonObject&) { emit CodeAccepted(); });
+  ListenStamped(this, Rows::addPartnerRequest, [](const QJsonObject& push) {
+    const auto inviter = Long(push["inviter"]);
+    if (inviter && *inviter != Users().mainUser()->uid)
+      Users().DoShowPartnerRequest(*inviter, NetEventBase::Text(push["nickName"]));
+  });
+  ListenStamped(this, Rows::addPartnerResponse, std::bind_front(&PartnerController::OnNewPartner, this));
+  NetEventBase::Of(Rows::removePartner).Listen(this, std::bind_front(&PartnerController::OnRemoved, this));
+  NetEventBase::Of(Rows::getPartnersList).Listen(this, std::bind_front(&PartnerController::OnList, this));
+  NetEventBase::Of(Rows::getPartnersHistory).Listen(this, std::bind_front(&PartnerController::OnHistory, this));
+  NetEventBase::Of(Rows::partnerStatus).Listen(this, std::bind_front(&PartnerController::OnStatus, this));
+  NetEventBase::Of(Rows::searchPartner).Listen(this, [this](const QJsonObject& reply) {
+    emit Found(NetEventBase::Text(reply["nickName"]), QByteArray::fromHex(reply["photo"].toString().toLatin1()));
+  });
+}
+
+void PartnerController::DoAddPartner(const QString& emailOrUid) { SendStamped(Rows::addPartner, {{"email", emailOrUid}}); }
+
+void PartnerController::DoAddPartnerByQRCode(qint64 inviterUid, const QString& inviterEmail) {
+  SendStamped(Rows::addPartnerByQRCode,
+              {{"uid", Users().mainUser()->uid}, {"inviter_uid", inviterUid}, {"inviter_email", inviterEmail}});
+}
+
+void PartnerController::DoResponse(qint64 inviterUid, bool agrees) {
+  SendStamped(Rows::addPartnerResponse, {{"flag", agrees ? 0 : 1}, {"inviterUid", inviterUid}});
+}
+
+void PartnerController::DoRemovePartner(int slot) {
+  const UserPtr partner = Users().GetPartner(slot);
+  if (partner && partner->uid > 0) SendStamped(Rows::removePartner, {{"partnerUid", partner->uid}});
+}
+
+void PartnerController::DoSearch(const QString& email) { SendStamped(Rows::searchPartner, {{"email", email}}); }
+
+void PartnerController::DoGetPartnerList() {
+  NetEventBase::Of(Rows::getPartnersList).SendC2S({{"uid", Users().mainUser()->uid}});
+}
+
+void PartnerController::DoGetPartnersHistory() {
+  NetEventBase::Of(Rows::getPartnersHistory).SendC2S({{"uid", Users().mainUser()->uid}});
+}
+
+void PartnerController::OnNewPartner(const QJsonObject& reply) {
+  const auto entry = ReadEntry(reply["partner"]);
+  if (!entry) return;
+  const QString today = QDateTime::currentDateTime().toString("yyyy/MM/dd HH:mm:ss");
+  Users().AddHistoryPartner(entry->uid, entry->photoId, entry->nickName, entry->status, today);
+  Users().AddPartner(entry->uid, entry->photoId, entry->nickName, entry->status);
+  FetchDetails(*entry);
+  emit PartnersChanged();
+}
+
+void PartnerController::OnRemoved(const QJsonObject& reply) {
+  const auto uid = Long(reply["friendUid"]);
+  if (!uid || *uid <= 0 || *uid == Users().mainUser()->uid) return;
+  Users().RemovePartner(*uid);
+  emit PartnerRemoved();
+  emit PartnersChanged();
+}
+
+void PartnerController::OnList(const QJsonObject& reply) {
+  if (!GameMGR::Inst()->isStandalone()) Users().ResetPartner();
+  for (const QJsonValue listed : reply["list"].toArray()) {
+    const auto entry = ReadEntry(listed);
+    if (entry && Users().AddPartner(entry->uid, entry->photoId, entry->nickName, entry->status)) FetchDetails(*entry);
+  }
+  emit PartnersChanged();
+}
+
+void PartnerController::OnHistory(const QJsonObject& reply) {
+  Users().ResetPartnerHistory();
+  for (const QJsonValue listed : reply["list"].toArray()) {
+    const auto entry = ReadEntry(listed);
+    if (!entry) continue;
+    if (Users().AddHistoryPartner(entry->uid, entry->photoId, entry->nickName, entry->status, listed["addDate"].toString()))
+      FetchDetails(*entry);
+  }
+  Users().sortPartnerHistory();
+  emit PartnersChanged();
+}
+
+void PartnerController::OnStatus(const QJsonObject& push) {
+  const auto uid = Long(push["uid"]);
+  const auto status = Int(push["status"]);
+  if (!uid || !status) return;
+  Users().UpdateParterStatus(*uid, *status);
+  emit PartnersChanged();
+}

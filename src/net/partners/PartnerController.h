@@ -1,0 +1,40 @@
+#pragma once
+#include <QJsonObject>
+#include "engine/Script.h"
+#include "net/messages/NetEventBase.h"
+
+// Keeps UserMGR's partners and their history in step with the server. Working with partners counts as being there.
+class PartnerController : public Script {
+  Q_OBJECT
+  QML_ELEMENT
+  INSTANCE(PartnerController);
+
+public:
+  // A message whose request and reply, good or bad, restart the time after which partnerships end.
+  static void SendStamped(const NetRow& row, const QJsonObject& body);
+  static void ListenStamped(QObject* owner, const NetRow& row, NetEventBase::OnSuccess onSuccess = {});
+
+  static void DoAddPartner(const QString& emailOrUid);
+  static void DoAddPartnerByQRCode(qint64 inviterUid, const QString& inviterEmail);
+  static void DoResponse(qint64 inviterUid, bool agrees);
+  static void DoRemovePartner(int slot);
+  static void DoSearch(const QString& email);
+  static void DoGetPartnerList();
+  static void DoGetPartnersHistory();
+
+signals:
+  void PartnersChanged();
+  void PartnerRemoved();
+  void CodeAccepted();
+  void Found(const QString& nickName, const QByteArray& photo);
+
+protected:
+  void Wake() override;
+
+private:
+  void OnNewPartner(const QJsonObject& reply);
+  void OnRemoved(const QJsonObject& reply);
+  void OnList(const QJsonObject& reply);
+  void OnHistory(const QJsonObject& reply);
+  void OnStatus(const QJsonObject& push);
+};

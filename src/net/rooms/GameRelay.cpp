@@ -1,0 +1,303 @@
+#include "net/rooms/GameRelay.h"
+#include <QJsonArray>
+#include "board/input/KeyMapMGR.h"
+#include "game/framework/GameBase.h"
+#include "game/framework/GameEvents.h"
+#include "net/QvNetworkController.h"
+#include "net/results/GameOverMGR.h"
+#include "net/rooms/RoomController.h"
+#include "net/rooms/RoomRows.h"
+#include "players/JsonNumbers.h"
+#include "players/UserMGR.h"
+#include "shell/LocalizationHelper.h"
+
+using namespace JsonNumbers;
+
+namespace {
+
+enum TextId { textHasLeft = 315, textInterrupted = 382, textGameOver = 431, textDartsMissed = 2129 };
+
+const QString enterGame = QStringLiteral("@EnterGame@");
+const QString nextPlayer = QStringLiteral("@NextPlayer@");
+const QString exitGame = QStringLiteral("@ExitGame@");
+const QString parallelFinished = QStringLiteral("@ParallelPlayerFinished@");
+
+constexpr size_t mostWaitingMoves = 256;
+
+// All in seconds.
+constexpr double betweenEnterTexts = 1;
+constexpr double leaveNoticeSeconds = 3;
+constexpr double graceAfterTime = 10;
+constexpr double longestWithoutBall = 60;
+
+GameMGR& Manager() { return *GameMGR::Inst(); }
+qint64 Self() { return UserMGR::Inst()->mainUser()->uid; }
+QString Text(int id) { return LocalizationHelper::Text(id); }
+
+bool IsOnlineGame() { return Manager().isOnlineMode() && Manager().isStartGame; }
+
+// None while its scene loads.
+GameBase* UndecidedGame() {
+  GameBase* game = IsOnlineGame() ? Manager().GetCurGame() : nullptr;
+  return game && !game->IsDecided() ? game : nullptr;
+}
+
+std::optional<qint64> SenderOf(const QJsonObject& message) {
+  const auto uid = Long(message["uid"]);
+  return uid && IsOnlineGame() && Manager().getOrderPlayerByUID(*uid) ? uid : std::nullopt;
+}
+
+QString NamesBut(const QSet<qint64>& uids) {
+  QStringList names;
+  for (const auto& player : Manager().OrderPlayers())
+    if (!uids.contains(player->uid()) && player->uid() != Self()) names << player->name();
+  return names.join(", ");
+}
+
+void NoteDart(qint64 uid, int hitIndex, const KeyMap& key) {
+  QvNetworkController& network = *QvNetworkController::Inst();
+  if (!network.isListenerShown) return;
+  network.AppendLastListenPacketInfo(
+      QString("\r\n ---> uid = %1 index = %2 area = %3 value = %4").arg(uid).arg(hitIndex + 1LL).arg(key.area, key.value));
+}
+
+}  // namespace
+
+void GameRelay::Wake() {
+  Service<RoomLink>::Provide(this, this);
+  NetEventBase::Of(Rows::shoot).Listen(this, std::bind_front(&GameRelay::OnShoot, this));
+  NetEventBase::Of(Rows::pushMsgToRoomPlayers).Listen(this, std::bind_front(&GameRelay::OnText, this));
+  NetEventBase::Of(Rows::shootingDarts).Listen(this, std::bind_front(&GameRelay::OnServerDart, this), [](int code) {
+    if (GameBase* game = UndecidedGame(); game && code == 1) game->DoShowRemoveDarts();
+    Rows::shootingDarts.errors.Warn(code);
+  });
+  NetEventBase::Of(Rows::nextPlayer).Listen(this, [](const QJsonObject&) {
+    if (GameBase* game = UndecidedGame(); game && !Manager().IsParallel()) game->StartNextTurn();
+  });
+  for (const NetRow& row : Rows::mutePushes) NetEventBase::Of(row).Listen(this);
+
+  connect(RoomController::Inst(), &RoomController::OnlineGameStarts, this, &GameRelay::Reset);
+  connect(&GameEvents::Get(), &GameEvents::TurnStarted, this, [this] {
+    if (!moves.empty() || leaver) CallLater("PlayMoves", 0, [this] { PlayMoves(); });
+  });
+  const QvNetworkController* network = QvNetworkController::Inst();
+  connect(network, &QvNetworkController::onNotifyUI_GameServerDisconnected, this,
+          [this] { isCutOff = IsOnlineGame() && (!Manager().GetCurGame() || UndecidedGame()); });
+  connect(network, &QvNetworkController::SignedIn, this, &GameRelay::OnLinkBack);
+}
+
+void GameRelay::Reset() {
+  for (const char* name : {"SendWaitOnlinePlayerMsg", "PlayMoves", "EndLeaveNotice", "EndWait"}) StopSteps(name);
+  MessageBox::Remove(std::exchange(leaveNotice, {}));
+  moves.clear();
+  entered.clear();
+  finished.clear();
+  leaver = dartsUnconfirmed = 0;
+  missing = QString();
+  isCutOff = waitsForBalls = false;
+}
+
+// ---- Rooms and results.
+
+void GameRelay::OpenLocalRoom() {
+  if (!RoomController::HasServer()) return;
+  UserMGR::Inst()->DoGetPlayerInfo(Self());
+  RoomController::Inst()->DoCreateRoomInfo(false);
+}
+
+void GameRelay::CloseRoom() { RoomController::Inst()->DoRemoveRoom(); }
+
+bool GameRelay::RequestStart() {
+  if (!RoomController::HasServer()) return false;
+  if (UserMGR::Inst()->isRoomOwner()) RoomController::DoStartGame();
+  return true;
+}
+
+void GameRelay::DoGameOver() { GameOverMGR::Inst()->Report(GameOverKind::Game); }
+void GameRelay::DoMatchGameOver() { GameOverMGR::Inst()->Report(GameOverKind::Match); }
+void GameRelay::DoMatchGameAbort() { GameOverMGR::Inst()->Report(GameOverKind::AbortedMatch); }
+
+// ---- What this phone says.
+
+void GameRelay::DoPushMessage(const QString& text) {
+  NetEventBase::Of(Rows::pushMsgToRoomPlayers)
+      .SendC2S({{"uid", Self()}, {"roomId", Manager().getGameParam().gameRoomID}, {"msg", text}});
+}
+
+void GameRelay::GameEntered() {
+  StopSteps("SendWaitOnlinePlayerMsg");
+  StartSteps("SendWaitOnlinePlayerMsg", SendWaitOnlinePlayerMsg());
+}
+
+// The panel comes with the second text: the others are seldom later than that.
+Steps GameRelay::SendWaitOnlinePlayerMsg() {
+  while (IsOnlineGame() && entered.size() < Manager().GetGamePlayerCount()) {
+    if (!isCutOff) DoPushMessage(enterGame);
+    co_await Seconds{betweenEnterTexts};
+    missing = NamesBut(entered);
+  }
+}
+
+bool GameRelay::AreAllReady() const { return !isCutOff && entered.size() == Manager().GetGamePlayerCount(); }
+
+void GameRelay::DartThrown(qint64 uid, int hitIndex, double passSeconds, const QString& keyCode) {
+  ++dartsUnconfirmed;
+  NetEventBase::Of(Rows::shoot)
+      .SendC2S({{"uid", uid},
+                {"roomId", Manager().getGameParam().gameRoomID},
+                {"hitIndex", hitIndex},
+                {"keyCode", keyCode},
+                {"passSeconds", Manager().IsParallel() ? passSeconds : 0}});
+  NoteDart(uid, hitIndex, *KeyMapMGR::GetKeyMapObjByKeyCode(keyCode));
+}
+
+void GameRelay::TurnPassed(int roundIndex) { DoPushMessage(nextPlayer + "RoundIndex=" + QString::number(roundIndex)); }
+
+void GameRelay::LeaveGame() {
+  if (GameBase* game = Manager().GetCurGame()) game->LeaveGame();
+}
+
+void GameRelay::GameLeft() {
+  if (!leaveNotice) DoPushMessage(exitGame);
+  Reset();
+}
+
+void GameRelay::GameEnded() {
+  UserMGR& users = *UserMGR::Inst();
+  if (users.isRoomOwner() || Manager().AbortGamePlayerUID == users.roomOwnerUid) DoGameOver();
+  users.isRoomOwner() ? CloseRoom() : RoomController::Inst()->ForgetRoom();
+  Reset();
+}
+
+// ---- What it hears.
+
+void GameRelay::OnShoot(const QJsonObject& dart) {
+  const auto uid = SenderOf(dart);
+  const QString keyCode = dart["keyCode"].toString();
+  const KeyMap* key = KeyMapMGR::GetKeyMapObjByKeyCode(keyCode);
+  if (!uid || !key) return;
+  const int hitIndex = Int(dart["hitIndex"]).value_or(0);
+  NoteDart(*uid, hitIndex, *key);
+  if (*uid == Self()) return void(dartsUnconfirmed = std::max(0, dartsUnconfirmed - 1));
+  if (!Manager().IsParallel()) return Queue({*uid, keyCode});
+
+  if (!UndecidedGame() || finished.contains(*uid)) return;
+  Manager().OnHitForParallel(*uid, hitIndex, dart["passSeconds"].toVariant().toDouble(), keyCode);
+  if (waitsForBalls) AwaitOthers(longestWithoutBall);
+}
+
+void GameRelay::OnText(const QJsonObject& message) {
+  const auto uid = SenderOf(message);
+  if (!uid) return qInfo("A room's text from outside the game is ignored");
+  const QString text = message["msg"].toString();
+  QvNetworkController::Inst()->AppendLastListenPacketInfo(QString("\r\n ---> %1 , from uid = %2").arg(text).arg(*uid));
+
+  if (text.contains(enterGame)) return OnEntered(*uid);
+  if (text.contains(parallelFinished)) {
+    const QStringList parts = QString(text).remove(parallelFinished).split('=');
+    return OnParallelPlayerFinished(*uid, parts.size() == 2 && parts[0] == "PassTime" ? parts[1].toDouble() : 0);
+  }
+  if (*uid == Self()) return;
+  if (text.contains(exitGame)) {
+    if (!leaver) leaver = *uid;
+    PlayMoves();
+  } else if (text.contains(nextPlayer) && !Manager().IsParallel()) {
+    const auto last = std::ranges::find(moves.rbegin(), moves.rend(), *uid, &Move::uid);
+    const GameBase* game = Manager().GetCurGame();
+    const bool isThrower =
+        last != moves.rend() ? !last->keyCode.isEmpty() : game && !game->IsPassing() && Manager().curGameUID() == *uid;
+    if (isThrower) Queue({*uid, {}});
+  }
+}
+
+void GameRelay::OnServerDart(const QJsonObject& push) {
+  const QJsonArray darts = push["shootingDartsTemp"].toArray();
+  if (darts.isEmpty() || !UndecidedGame()) return;
+  const QString times = NetEventBase::Text(darts.last()["times"]);
+  Manager().OnHit(KeyMapMGR::GetKeyCode(NetEventBase::Text(darts.last()["points"]), times == "2"   ? "D"
+                                                                                    : times == "3" ? "T"
+                                                                                                   : "I"));
+}
+
+void GameRelay::Queue(Move move) {
+  if (moves.size() < mostWaitingMoves) moves.push_back(std::move(move));
+  PlayMoves();
+}
+
+// A leaver's word comes last: what was thrown before it may have decided the game.
+void GameRelay::PlayMoves() {
+  GameBase* game = IsOnlineGame() && !leaveNotice ? Manager().GetCurGame() : nullptr;
+  if (!game) return;
+  while (!game->IsPassing() && !game->HasWinner()) {
+    const auto due = std::ranges::find(moves, Manager().curGameUID(), &Move::uid);
+    if (due == moves.end()) break;
+    const QString keyCode = due->keyCode;
+    moves.erase(due);
+    keyCode.isEmpty() ? game->OnOnlineNextPlayer() : void(Manager().OnHit(keyCode));
+  }
+  if (leaver && !game->IsPassing() && !game->IsDecided()) ShowLeaveNotice();
+}
+
+void GameRelay::OnEntered(qint64 uid) {
+  entered << uid;
+  if (!missing.value().isEmpty()) missing = NamesBut(entered);
+}
+
+void GameRelay::ShowLeaveNotice() {
+  GameMGR& manager = Manager();
+  manager.GetCurGame()->StopPlay();
+  manager.isAbortGame = true;
+  manager.AbortGamePlayerUID = leaver;
+  for (const char* name : {"SendWaitOnlinePlayerMsg", "EndWait"}) StopSteps(name);
+  missing = QString();
+
+  MessageBox::Remove(MessageBox::OnScreen());  // the menu of a game that is over
+  leaveNotice =
+      MessageBox::ShowWarning(Text(textGameOver), manager.getOrderPlayerByUID(leaver)->name() + ' ' + Text(textHasLeft));
+  leaveNotice->OnResult(this, [](MessageBoxResult) { Manager().DoRanking(); });
+  CallLater("EndLeaveNotice", leaveNoticeSeconds, [] { Manager().DoRanking(); });
+}
+
+// The server repeats nothing, so play goes on only where nothing can have been missed.
+void GameRelay::OnLinkBack() {
+  if (!isCutOff) return;
+  isCutOff = false;
+  if (leaveNotice || (Manager().IsMainUsersTurn() && !Manager().IsParallel() && dartsUnconfirmed == 0)) return;
+  MessageBox::Remove(MessageBox::OnScreen());
+  MessageBox::ShowWarning(Text(textInterrupted), Text(textDartsMissed));
+  LeaveGame();
+}
+
+// ---- Games in which all play at once.
+
+void GameRelay::ParallelPlayerFinished(double passTime, std::optional<double> secondsLeft) {
+  const QString rounded = QString::number(passTime, 'f', 1);
+  DoPushMessage(parallelFinished + "PassTime=" + rounded);
+  waitsForBalls = !secondsLeft;
+  AwaitOthers(secondsLeft ? *secondsLeft + graceAfterTime : longestWithoutBall);
+  OnParallelPlayerFinished(Self(), rounded.toDouble());
+}
+
+void GameRelay::OnParallelPlayerFinished(qint64 uid, double passTime) {
+  GameBase* game = UndecidedGame();
+  if (!game || !Manager().IsParallel() || leaveNotice || finished.contains(uid)) return;
+  qInfo("OnOnlineParallelPlayerFinished(UID=%lld,PassTime=%.1f)", uid, passTime);
+  finished << uid;
+  if (std::isfinite(passTime)) Manager().RecordOf(Manager().getPlayerIndexByUid(uid))->finishGamePassTime = passTime;
+  if (finished.contains(Self())) ShowWhoStillPlays();
+}
+
+void GameRelay::AwaitOthers(double seconds) {
+  CancelCall("EndWait");
+  CallLater("EndWait", seconds, [this] {
+    for (const auto& player : Manager().OrderPlayers()) finished << player->uid();
+    ShowWhoStillPlays();
+  });
+}
+
+void GameRelay::ShowWhoStillPlays() {
+  GameBase* game = UndecidedGame();
+  if (!game) return;
+  game->Screen()->waitsFor = NamesBut(finished);
+  if (finished.size() == Manager().GetGamePlayerCount()) game->DoShowWiner();
+}

@@ -1,0 +1,166 @@
+#include "net/rooms/JoinRoomController.h"
+#include "game/framework/GameMGR.h"
+#include "net/QvNetworkController.h"
+#include "net/Whereabouts.h"
+#include "net/partners/PartnerController.h"
+#include "net/rooms/OnlineGames.h"
+#include "net/rooms/RoomController.h"
+#include "net/rooms/RoomRows.h"
+#include "players/JsonNumbers.h"
+#include "players/UserMGR.h"
+#include "shell/GlobalData.h"
+#include "shell/LocalizationHelper.h"
+#include "shell/SceneChanger.h"
+#include "shell/content/AssetBundleMGR.h"
+
+using namespace JsonNumbers;
+
+namespace {
+
+enum TextId {
+  textOk = 24,
+  textNotNow = 105,
+  textInvitation = 107,
+  textNoBoard = 324,
+  textSwitchOn = 577,
+  textMatch = 1023,
+  textPlayWith = 2128,
+};
+
+constexpr double secondsBetweenLooks = 0.5;
+
+QString Text(int id) { return LocalizationHelper::Text(id); }
+
+}  // namespace
+
+void JoinRoomController::Wake() {
+  PartnerController::ListenStamped(this, Rows::joinRoomRequest, std::bind_front(&JoinRoomController::OnInvite, this));
+  PartnerController::ListenStamped(this, Rows::joinRoomByQRCode, [this](const QJsonObject&) { emit CodeAccepted(); });
+  NetEventBase::Of(Rows::joinRoom).Listen(this, [this](const QJsonObject& reply) {
+    const QString roomId = NetEventBase::Text(reply["roomId"]);
+    if (!roomId.isEmpty() && roomId == std::exchange(acceptedLocalRoom, {})) LockUIAtJoinGame(true, roomId);
+  });
+  NetEventBase::Of(Rows::exitPartnerRoom)
+      .Listen(
+          this, [this](const QJsonObject&) { LockUIAtJoinGame(false); },
+          std::bind_front(&JoinRoomController::OnExitRefused, this));
+
+  connect(PartnerController::Inst(), &PartnerController::PartnerRemoved, this, [this] { LockUIAtJoinGame(false); });
+  connect(UserMGR::Inst(), &UserMGR::OnUpdatePhoto, this, &JoinRoomController::ShowPhoto);
+  connect(QvNetworkController::Inst(), &QvNetworkController::onNotifyUI_GameServerDisconnected, this, [this] {
+    mustStay = false;
+    DropInvitation();
+  });
+}
+
+// ---- Invitations.
+
+void JoinRoomController::OnInvite(const QJsonObject& push) {
+  const auto inviter = Long(push["inviter"]);
+  const Invitation to{inviter.value_or(0), NetEventBase::Text(push["roomId"]), Int(push["gameType"]) == 1};
+  if (to.inviter <= 0 || to.roomId.isEmpty()) return qWarning("An invitation cannot be read");
+  if (!to.isOnline) return AskToJoinLocalGame(to, push);
+
+  const OnlineGame* offered = OnlineGame::Find(Int(push["select"]).value_or(0), Int(push["gameStting"]).value_or(1));
+  if (!offered) return DoJoinRoom(Refuse, to);
+  if (!CheckConnectBLE(to)) return;
+  if (invitation && invitation->roomId != to.roomId) DoJoinRoom(Refuse, *invitation);
+  DropInvitation();
+
+  invitation = to;
+  inviterName = NetEventBase::Text(push["nickName"]);
+  inviterRating = Float(push["rating"]).value_or(0);
+  game = offered->Words();
+  bull = OnlineGame::BullWords(Int(push["bull"]).value_or(1) == 1 ? 1 : 2);
+  if (const qint64 photoId = Long(push["photoId"]).value_or(0); photoId > 0)
+    UserMGR::Inst()->GetOrDownloadUserPhoto(to.inviter, photoId);
+  ShowPhoto();
+  CallEvery("ShowWhenFree", secondsBetweenLooks, [this] { ShowWhenFree(); });
+  ShowWhenFree();
+}
+
+void JoinRoomController::AskToJoinLocalGame(const Invitation& to, const QJsonObject& push) {
+  const auto type = GAME_TYPE(std::max(0, Int(push["select"]).value_or(0)) - 1);
+  const QString name = GameTypeExtends::isMatch(type) ? Text(textMatch) : LocalizationHelper::GameName(type);
+  const QString question = LocalizationHelper::Text(textPlayWith, {name, NetEventBase::Text(push["nickName"])});
+  MessageBox::ShowSubmit(Text(textInvitation), question.simplified(), Text(textOk), Text(textNotNow))
+      ->OnResult(this,
+                 [this, to](MessageBoxResult answer) { DoJoinRoom(answer == MessageBoxResult::SUBMIT ? Accept : Refuse, to); });
+}
+
+void JoinRoomController::ShowWhenFree() {
+  const GameMGR& manager = *GameMGR::Inst();
+  const AssetBundleMGR& content = *AssetBundleMGR::Inst();
+  const bool hasContent = content.isUpdateFinished || !content.IsChecking();
+  isInvitationShown = hasContent && !Service<DartTaker>::Get().IsGameRunning() && !manager.isFullOnlinePlayers() && !isLocked;
+}
+
+void JoinRoomController::ShowPhoto() {
+  if (!invitation) return;
+  const QByteArray jpeg = UserMGR::Inst()->HeldPhoto(invitation->inviter);
+  const HeldPicture shown = std::exchange(photo, jpeg.isEmpty() ? HeldPicture() : HeldPicture(Pictures::Decode(jpeg)));
+  inviterPhoto = photo.Url();
+}
+
+void JoinRoomController::DropInvitation() {
+  CancelCall("ShowWhenFree");
+  isInvitationShown = false;
+  invitation.reset();
+}
+
+void JoinRoomController::DoResponseJoin(bool joins) {
+  if (!invitation) return;
+  const Invitation to = *invitation;
+  DropInvitation();
+  if (!joins || CheckConnectBLE(to)) DoJoinRoom(joins ? Accept : Refuse, to);
+}
+
+bool JoinRoomController::CheckConnectBLE(const Invitation& to) {
+  const GlobalValues& app = GlobalData::Get();
+  if (app.HasBoard() || app.IsDeveloper()) return true;
+  DoJoinRoom(NoBoard, to);
+  MessageBox::ShowWarning(Text(textNoBoard), Text(textSwitchOn));
+  return false;
+}
+
+void JoinRoomController::DoJoinRoom(Flag flag, const Invitation& to) {
+  if (flag == Accept && !to.isOnline) acceptedLocalRoom = to.roomId;
+  NetEventBase::Of(Rows::joinRoom).SendC2S({{"flag", flag}, {"inviterUid", to.inviter}, {"roomId", to.roomId}, {"index", -1}});
+}
+
+void JoinRoomController::DoJoinRoomByQRcode(qint64 inviterUid, const QString& roomId, int seat) {
+  PartnerController::SendStamped(Rows::joinRoomByQRCode, {{"InviterUid", inviterUid}, {"roomId", roomId}, {"index", seat}});
+}
+
+// ---- The lock.
+
+void JoinRoomController::LockUIAtJoinGame(bool locks, const QString& roomId) {
+  CancelCall("LeaveAnyway");
+  isLocked = locks;
+  mustStay = false;
+  joinRoomId = locks ? roomId : QString();
+  // Nobody is in two rooms: the one that he was setting up is gone.
+  if (!locks || !RoomController::Inst()->IsOpen() || Whereabouts::IsInGame()) return;
+  RoomController::Inst()->ForgetRoom();
+  SceneChanger::ToMain();
+}
+
+void JoinRoomController::OnRoomRemoved(const QString& roomId) {
+  if (roomId == joinRoomId) LockUIAtJoinGame(false);
+  if (invitation && invitation->roomId == roomId) DropInvitation();
+}
+
+void JoinRoomController::DoExitCurPartnerRoom() {
+  if (!QvNetworkController::IsSignedIn()) return LockUIAtJoinGame(false);
+  if (IsRunning("LeaveAnyway")) return;
+  NetEventBase::Of(Rows::exitPartnerRoom).SendC2S({{"uid", UserMGR::Inst()->mainUser()->uid}, {"roomId", joinRoomId}});
+  CallLater("LeaveAnyway", RoomController::longestWait, [this] { LockUIAtJoinGame(false); });
+}
+
+void JoinRoomController::OnExitRefused(int code) {
+  enum { gameRuns = 1 };
+  Rows::exitPartnerRoom.errors.Warn(code);
+  if (code != gameRuns) return LockUIAtJoinGame(false);
+  CancelCall("LeaveAnyway");
+  mustStay = isLocked.value();
+}

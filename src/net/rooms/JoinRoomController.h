@@ -1,0 +1,55 @@
+#pragma once
+#include <QJsonObject>
+#include "engine/Pictures.h"
+#include "engine/Script.h"
+
+// The way into other players' rooms: their invitations and codes, and the lock of a phone whose user plays on another.
+class JoinRoomController : public Script {
+  Q_OBJECT
+  QML_ELEMENT
+  INSTANCE(JoinRoomController);
+  STATE(JoinRoomController, bool, isInvitationShown);
+  STATE(JoinRoomController, QString, inviterName);
+  STATE(JoinRoomController, QUrl, inviterPhoto);
+  STATE(JoinRoomController, double, inviterRating);
+  STATE(JoinRoomController, QString, game);
+  STATE(JoinRoomController, QString, bull);
+  STATE(JoinRoomController, bool, isLocked);
+  STATE(JoinRoomController, bool, mustStay);  // the game runs: the server lets nobody leave
+
+public:
+  Q_INVOKABLE void DoResponseJoin(bool joins);
+  void DoJoinRoomByQRcode(qint64 inviterUid, const QString& roomId, int seat);
+
+  void LockUIAtJoinGame(bool locks, const QString& roomId = {});
+  void OnRoomRemoved(const QString& roomId);
+  Q_INVOKABLE void DoExitCurPartnerRoom();
+
+signals:
+  void CodeAccepted();
+
+protected:
+  void Wake() override;
+
+private:
+  enum Flag { Accept, Refuse, NoBoard };
+  struct Invitation {
+    qint64 inviter;
+    QString roomId;
+    bool isOnline;
+  };
+
+  void OnInvite(const QJsonObject& push);
+  void AskToJoinLocalGame(const Invitation& to, const QJsonObject& push);
+  void ShowWhenFree();
+  void ShowPhoto();
+  void DropInvitation();
+  bool CheckConnectBLE(const Invitation& to);
+  void DoJoinRoom(Flag flag, const Invitation& to);
+  void OnExitRefused(int code);
+
+  std::optional<Invitation> invitation;  // to an online game; it waits until it can be shown
+  HeldPicture photo;
+  QString acceptedLocalRoom;
+  QString joinRoomId;
+};

@@ -1,0 +1,40 @@
+#include "net/rooms/OnlineGames.h"
+#include "game/framework/GameMGR.h"
+#include "shell/LocalizationHelper.h"
+
+namespace {
+
+using enum GAME_TYPE;
+using enum RoundCondition;
+
+enum TextId { textDoubleOut = 1057, textMasterOut = 1059 };
+
+constexpr OnlineGame darts[] = {{ZEROONE_501}, {ZEROONE_501, DOUBLE}, {ZEROONE_701}, {ZEROONE_701, MASTER}, {CRICKET_STCRICKET}};
+constexpr OnlineGame basketball[] = {{APP_Basketball_ScoreByTime_60S},
+                                     {APP_Basketball_CountUp_60S},
+                                     {APP_Basketball_3Point_60S},
+                                     {APP_Basketball_Target_20Ball},
+                                     {APP_Basketball_Shootout_60S}};
+
+bool IsBasketball() { return GameMGR::Inst()->appGameName == AppGameName::Basketball; }
+
+}  // namespace
+
+std::span<const OnlineGame> OnlineGame::Offered() { return IsBasketball() ? basketball : darts; }
+
+const OnlineGame* OnlineGame::Find(int select, int out) {
+  const OnlineGame* found = nullptr;
+  for (const OnlineGame& game : Offered())
+    if (int(game.type) + 1 == select && (!found || int(game.out) == out)) found = &game;
+  return found;
+}
+
+QString OnlineGame::BullWords(int bull) { return IsBasketball() ? "" : bull == 1 ? "25/50" : bull == 2 ? "50/50" : ""; }
+
+QString OnlineGame::Name() const { return LocalizationHelper::GameName(type); }
+
+QString OnlineGame::Rule() const {
+  return out == OPEN ? QString() : LocalizationHelper::Text(out == DOUBLE ? textDoubleOut : textMasterOut);
+}
+
+QString OnlineGame::Words() const { return (Name() + ' ' + Rule()).trimmed(); }

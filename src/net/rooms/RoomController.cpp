@@ -1,0 +1,318 @@
+#include "net/rooms/RoomController.h"
+#include <QJsonArray>
+#include "engine/Scenes.h"
+#include "game/framework/GameMGR.h"
+#include "game/setup/order/priority_offline2_Controller.h"
+#include "net/QvNetworkController.h"
+#include "net/partners/PartnerController.h"
+#include "net/rooms/JoinRoomController.h"
+#include "net/rooms/OnlineGames.h"
+#include "net/rooms/RoomRows.h"
+#include "net/servers/ServerStatus.h"
+#include "players/JsonNumbers.h"
+#include "players/UserMGR.h"
+#include "shell/GlobalData.h"
+#include "shell/LocalizationHelper.h"
+#include "shell/SceneChangeCore.h"
+#include "shell/SceneChanger.h"
+
+using namespace JsonNumbers;
+
+namespace {
+
+enum TextId {
+  textInvitationSent = 359,
+  textTheirTurn = 360,
+  textDeclinedBy = 525,
+  textNobodyJoined = 526,
+  textNoServer = 593,
+  textHasNoBoard = 730,
+  textRoomClosed = 2126,
+  textClosedByOther = 2127,
+};
+
+constexpr int matchRoomType = 5;
+constexpr int mostPlayers = UserInfo::MAX_LOCAL_USER;
+
+// All in seconds.
+constexpr double sentNoticeSeconds = 2;
+constexpr double beforeToss = 1;
+constexpr double afterToss = 3;
+
+GameMGR& Manager() { return *GameMGR::Inst(); }
+CreateGameParam& Param() { return Manager().getGameParam(); }
+UserMGR& Users() { return *UserMGR::Inst(); }
+QString Text(int id) { return LocalizationHelper::Text(id); }
+
+// In seat order; none unless all can be read, and each seat exists.
+QList<qint64> UidsOf(const QJsonObject& room) {
+  QList<qint64> uids;
+  for (const QJsonValue member : room["uids"].toArray()) {
+    const auto uid = Long(member);
+    if (!uid || uids.size() == mostPlayers) return {};
+    uids << *uid;
+  }
+  return uids;
+}
+
+bool AreOnlinePlayers(const QList<qint64>& uids) {
+  return uids.contains(Users().mainUser()->uid) &&
+         std::ranges::all_of(uids, [&](qint64 uid) { return uid > 0 && uids.count(uid) == 1; });
+}
+
+// The bull is the room's on every phone, also where it decides whether a dart may finish.
+void TakeRules(const QJsonObject& room) {
+  const bool is2550 = Int(room["bull"]).value_or(1) == 1;
+  const int out = std::clamp(Int(room["gameSetting"]).value_or(1), int(RoundCondition::OPEN), int(RoundCondition::TRIPLE));
+  Param().bullCondition = is2550 ? BullCondition::BULL_25_50 : BullCondition::BULL_50_50;
+  for (const auto& setting : Param().playerSettings) {
+    setting->roundOUT = RoundCondition(out);
+    setting->bullscore_ingame = is2550 ? InGame_Bull_Score::Bull2550 : InGame_Bull_Score::Bull5050;
+  }
+}
+
+void FreeSeat(int seat) {
+  for (int guest = 0; guest < mostPlayers; ++guest)
+    if (const qint64 uid = -1 - (seat + guest) % mostPlayers; !Users().GetLocalUserByUID(uid))
+      return void(Users().SetPlayUser(seat, uid, false));
+}
+
+void SendRemoval(const QString& roomId) { NetEventBase::Of(Rows::removeRoomInfo).SendC2S({{"roomId", roomId}}); }
+
+priority_offline2_Controller* ThrowOrder() { return Scenes::FindScript<priority_offline2_Controller>(); }
+
+}  // namespace
+
+bool RoomController::HasServer() { return QvNetworkController::IsSignedIn() && !Manager().isStandalone(); }
+
+void RoomController::Wake() {
+  const auto handler = [this](auto member) { return std::bind_front(member, this); };
+  NetEventBase::Of(Rows::createRoomInfo).Listen(this, handler(&RoomController::OnCreated), [this](int code) {
+    qWarning("createRoomInfo : error (%d)", code);
+    emit RoomRefused();
+  });
+  NetEventBase::Of(Rows::updateRoomInfo).Listen(this, handler(&RoomController::OnUpdated));
+  NetEventBase::Of(Rows::removeRoomInfo).Listen(this, handler(&RoomController::OnRemoved), [](int code) {
+    qInfo("removeRoomInfo : error (%d)", code);
+  });
+  NetEventBase::Of(Rows::wating).Listen(this);
+
+  PartnerController::ListenStamped(this, Rows::invitedPartnerToRoom, [this](const QJsonObject&) { OnInvitationSent(); });
+  NetEventBase& response = NetEventBase::Of(Rows::invitedPartnerToRoom_response);
+  response.Listen(
+      this, [](const QJsonObject&) { Users().UpdatePartnerActionTime(); },
+      [this, &response](int code) { OnInvitationRefused(code, response.Refusal()); });
+
+  NetEventBase::Of(Rows::gameStart_ZizOrav).Listen(this, handler(&RoomController::OnGameStart));
+  NetEventBase::Of(Rows::toss).Listen(this, [this](const QJsonObject&) { OnToss(); });
+  NetEventBase::Of(Rows::tossOfCoin).Listen(this, handler(&RoomController::OnCoin));
+
+  // Only the room of a running online game outlives its link.
+  const QvNetworkController* network = QvNetworkController::Inst();
+  connect(network, &QvNetworkController::onNotifyUI_GameServerDisconnected, this, [this] { OnLost(textNoServer); });
+  connect(network, &QvNetworkController::SignedIn, this, [this] {
+    if (wanted == Kind::Local && Manager().appFollowStep == AppFollowStep::player_select) RequestRoom();
+  });
+}
+
+// ---- The room's life.
+
+void RoomController::DoCreateRoomInfo(bool isOnline) {
+  ForgetRoom();
+  wanted = isOnline ? Kind::Online : Kind::Local;
+  if (!isOnline) {
+    const qint64 uid = Users().mainUser()->uid;
+    for (int seat = 0; seat < mostPlayers; ++seat) Users().SetPlayUser(seat, -1 - seat, false);
+    TakeRoom(QString("vyd_%1_%2").arg(uid).arg(QDateTime::currentDateTime().toString("yyyyMMdd-HHmmss")), uid);
+  }
+  RequestRoom();
+}
+
+void RoomController::RequestRoom() {
+  const GAME_TYPE type = Param().isMatchGame ? GAME_TYPE::MATCH_FRIENDLY : Param().GetGameType(0);
+  QJsonObject request = {{"roomType", Param().isMatchGame ? matchRoomType : GameTypeExtends::TitleIndex(type) + 1},
+                         {"playerAmount", Param().PlayerCount()},
+                         {"select", int(type) + 1},
+                         {"gameType", int(wanted)}};
+  if (wanted == Kind::Online) {
+    request["bull"] = Param().bullCondition == BullCondition::BULL_25_50 ? 1 : 2;
+    request["gameSetting"] = int(Param().playerSettings.front()->roundOUT);
+  }
+  NetEventBase::Of(Rows::createRoomInfo).SendC2S(request);
+}
+
+void RoomController::TakeRoom(const QString& roomId, qint64 owner) {
+  Param().gameRoomID = roomId;
+  Users().roomOwnerUid = owner;
+  ServerStatus& servers = *ServerStatus::Inst();
+  if (servers.curServer()) servers.createGameServerName = servers.curServerAlias();
+}
+
+void RoomController::DoRemoveRoom() {
+  if (IsOpen()) SendRemoval(openRoom);
+  ForgetRoom();
+}
+
+void RoomController::ForgetRoom() {
+  wanted = Kind::None;
+  openRoom.clear();
+  members.clear();
+  CancelCall("SendToss");
+}
+
+void RoomController::OnCreated(const QJsonObject& room) {
+  const QString roomId = NetEventBase::Text(room["roomId"]);
+  const auto owner = Long(room["owner"]);
+  if (roomId.isEmpty() || !owner) return qWarning("A room cannot be read");
+  if (wanted == Kind::None || Int(room["gameType"]).value_or(int(wanted)) != int(wanted)) return SendRemoval(roomId);
+
+  TakeRoom(openRoom = roomId, *owner);
+  members.clear();
+  if (wanted == Kind::Online)
+    TakeRules(room);
+  else if (!Manager().isStartGame)
+    SeatPartners(UidsOf(room));
+  emit RoomCreated();
+}
+
+void RoomController::OnUpdated(const QJsonObject& room) {
+  if (Manager().isStartGame) return qInfo("A room's update is ignored during a game");
+  const QString roomId = NetEventBase::Text(room["roomId"]);
+  const qint64 self = Users().mainUser()->uid;
+  if (Int(room["gameType"]) == int(Kind::Online)) return BeginOnlineGame(room);
+  if (Long(room["owner"]) != self) return JoinRoomController::Inst()->LockUIAtJoinGame(UidsOf(room).contains(self), roomId);
+  if (roomId == openRoom && wanted == Kind::Local) SeatPartners(UidsOf(room));
+}
+
+// The server knows only the partners. Whoever else sits here, and where, is this phone's business.
+void RoomController::SeatPartners(const QList<qint64>& uids) {
+  const QList<qint64> before = std::exchange(members, uids);
+  const auto isPartner = [](qint64 uid) { return uid > 0 && uid != Users().mainUser()->uid; };
+  for (const qint64 uid : before)
+    if (const int seat = Users().FindPlayUserByUid(uid); seat >= 0 && isPartner(uid) && !uids.contains(uid)) FreeSeat(seat);
+  for (int seat = 0; seat < std::min<int>(uids.size(), Param().PlayerCount()); ++seat)
+    if (isPartner(uids[seat]) && !before.contains(uids[seat]) && Users().FindPlayUserByUid(uids[seat]) < 0)
+      Users().SetPlayUser(seat, uids[seat], false);
+  emit SeatsChanged();
+}
+
+void RoomController::BeginOnlineGame(const QJsonObject& room) {
+  const QList<qint64> uids = UidsOf(room);
+  const OnlineGame* game = OnlineGame::Find(Int(room["select"]).value_or(0), 0);
+  const auto owner = Long(room["owner"]);
+  if (!game || !owner || !AreOnlinePlayers(uids) || Int(room["playerAmount"]) != int(uids.size()))
+    return qWarning("An online room cannot be played here");
+
+  ForgetRoom();
+  members = uids;
+  GameMGR& manager = Manager();
+  manager.isQuickStart = false;
+  if (manager.isStandalone()) QvNetworkController::Inst()->SetStandalone(false);
+  manager.appFollowStep = AppFollowStep::online_lobby;
+  GlobalData::Get().ScoreBoardMode = GlobalData::Score_Board_Mode::ScoreBoardModeOff;
+  manager.DoCreateGame(GAME_MODE::VYD_ONLINE);
+  Param().SetPlayerCount(int(uids.size()));
+  Param().AddGameType(game->type);
+  TakeRules(room);
+  TakeRoom(openRoom = NetEventBase::Text(room["roomId"]), *owner);
+
+  manager.ReserGamePlayer();
+  Users().ResetOnlineUsers();
+  for (int seat = 0; seat < uids.size(); ++seat) {
+    Users().SetPlayUser(seat, uids[seat], true);
+    manager.AddGamePlayer(Users().GetOnlineUser(seat), Param().playerSettings[seat]);
+  }
+  if (uids.size() != 2) return;
+  SceneChangeCore::ForgetCurrent();  // the screen may be open for a local game
+  SceneChanger::ToPriorityOffline2();
+}
+
+void RoomController::OnRemoved(const QJsonObject& reply) {
+  const QString roomId = NetEventBase::Text(reply["roomId"]);
+  JoinRoomController::Inst()->OnRoomRemoved(roomId);
+  if (roomId == openRoom) OnLost(textClosedByOther);
+}
+
+void RoomController::OnLost(int messageText) {
+  if (!IsOpen() || (Manager().isOnlineMode() && Manager().isStartGame)) return;
+  openRoom.clear();
+  if (!Manager().isOnlineMode()) return emit SeatsChanged();
+  ForgetRoom();
+  MessageBox::ShowWarning(Text(textRoomClosed), Text(messageText));
+  SceneChanger::ToOnlineGameSelect();
+}
+
+// ---- Invitations from here.
+
+void RoomController::DoInvitedPartner(qint64 uid, int seat) {
+  PartnerController::SendStamped(Rows::invitedPartnerToRoom,
+                                 {{"partnerUid", uid}, {"roomId", Param().gameRoomID}, {"index", seat}});
+}
+
+void RoomController::OnInvitationSent() {
+  MessageBox::Remove(std::exchange(sentNotice, MessageBox::ShowWarning(Text(textInvitationSent), Text(textTheirTurn))));
+  CancelCall("HideSentNotice");
+  CallLater("HideSentNotice", sentNoticeSeconds, [this] { MessageBox::Remove(sentNotice); });
+}
+
+void RoomController::OnInvitationRefused(int code, const QJsonObject& reply) {
+  enum { declined = 1, noBoard };
+  Users().UpdatePartnerActionTime();
+  if (Manager().isOnlineMode() && Manager().isFullOnlinePlayers()) return;
+  MessageBox::Remove(sentNotice);
+  if (code != declined && code != noBoard) return Rows::invitedPartnerToRoom_response.errors.Warn(code);
+  const QString name = NetEventBase::Text(reply["inviteeName"]);
+  MessageBox::ShowWarning(Text(textNobodyJoined),
+                          code == declined ? Text(textDeclinedBy) + ' ' + name : name + ' ' + Text(textHasNoBoard));
+}
+
+// ---- Toss and start.
+
+void RoomController::DoStartGame() {
+  if (Param().gameRoomID.isEmpty())
+    Param().gameRoomID =
+        QString("VYD_%1_%2").arg(Users().mainUser()->uid).arg(NetEventBase::Time(QDateTime::currentDateTime(), "yyyyMMdd%1mmss"));
+  QJsonArray settings;
+  for (int seat = 0; seat < Param().PlayerCount(); ++seat) {
+    const UserPtr user = Manager().isOnlineMode() ? Users().GetOnlineUser(seat) : Users().GetPlayUser(seat);
+    const PlayerGameSetting& rules = *Param().playerSettings[seat];
+    settings << QJsonObject{
+        {"uid", user ? user->uid : 0}, {"in", int(rules.roundIN)}, {"out", int(rules.roundOUT)}, {"points", rules.points}};
+  }
+  NetEventBase::Of(Rows::gameStart_ZizOrav).SendC2S({{"rs", 0}, {"roomId", Param().gameRoomID}, {"gameSetting", settings}});
+}
+
+bool RoomController::IsBeforeOnlineGame() const {
+  return Manager().isOnlineMode() && !Manager().isStartGame && IsOpen() && !members.isEmpty();
+}
+
+// A local game starts on its throw-order screen.
+void RoomController::OnGameStart(const QJsonObject& reply) {
+  const QList<qint64> uids = UidsOf(reply);
+  if (!IsBeforeOnlineGame() || !std::ranges::is_permutation(uids, members)) return;
+  for (int place = 0; place < uids.size(); ++place) Manager().SwitchGamePlayer(place, Manager().getPlayerIndexByUid(uids[place]));
+  emit OnlineGameStarts();
+  Manager().OnStartGame();
+}
+
+void RoomController::OnToss() {
+  if (IsBeforeOnlineGame()) return SendTossAfter(beforeToss, true);
+  if (!Manager().isOnlineMode()) emit LocalStartAnswered();
+}
+
+void RoomController::OnCoin(const QJsonObject& reply) {
+  const auto coin = Int(reply["coin"]);
+  if (!coin) return qInfo("tossOfCoin_S2C ... is no data");
+  if (!IsBeforeOnlineGame()) return;
+  if (coin == 1) Manager().SwitchGamePlayer(0, 1);
+  if (auto* screen = ThrowOrder()) screen->OnToss(coin == 1);
+  SendTossAfter(afterToss, false);
+}
+
+void RoomController::SendTossAfter(double seconds, bool bToss) {
+  if (!Users().isRoomOwner()) return;
+  CancelCall("SendToss");
+  CallLater("SendToss", seconds, [this, bToss] {
+    NetEventBase::Of(Rows::tossOfCoin).SendC2S({{"rs", int(bToss)}, {"roomId", openRoom}});
+  });
+}

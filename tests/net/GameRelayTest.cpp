@@ -1,0 +1,170 @@
+#include <gmock/gmock.h>
+#include "engine/Random.h"
+#include "game/framework/records/GameRecordMGR.h"
+#include "net/OnlineTest.h"
+#include "shell/MessageBox.h"
+
+namespace {
+
+using testing::HasSubstr;
+
+class Relay : public OnlineTest {
+protected:
+  void PassOwnTurn(const QString& darts = "S1 S1 S1") { Throw(darts + " PROMPT |"); }
+  QString Sent(const QString& message) { return Play("server got " + message); }
+};
+
+TEST_F(Relay, OwnDartsGoOutAndCountOnce) {
+  StartGame("ZEROONE_501 online=Bob");
+  Throw("T20 S5 BACK 1");
+  EXPECT_EQ(Scores(), "441 501");
+  EXPECT_EQ(Sent("shoot").count("keyCode"), 3);
+  Throw("S1 S1 10");
+  EXPECT_THAT(Sent("pushMsgToRoomPlayers").toStdString(), HasSubstr("@NextPlayer@RoundIndex=0"));
+  Throw("5 T20");
+  EXPECT_EQ(Scores(), "439 501");
+  Play("expect waitNotice \"Waiting for Bob\"");
+}
+
+TEST_F(Relay, KeysWaitForTheirThrowersTurnAndStrangersHaveNoSay) {
+  StartGame("ZEROONE_501 online=Bob,Cy,Di");
+  const auto uidOf = [](int index) { return Manager().getOrderPlayer(index)->uid(); };
+  const qint64 bob = uidOf(1), cy = uidOf(2), di = uidOf(3), stranger = 77;
+  HandText(bob, "@NextPlayer@RoundIndex=0");
+  HandText(stranger, "@ExitGame@");
+  HandDart(stranger, "T20");
+  PassOwnTurn();
+  ASSERT_EQ(Manager().curGameUID(), bob);
+
+  // Bob's 180 has a film; the other phones have gone on meanwhile.
+  for (const qint64 uid : {bob, cy, di}) {
+    for (int dart = 0; dart < 3; ++dart) HandDart(uid, uid == bob ? "T20" : uid == cy ? "S2" : "S3");
+    HandText(uid, "@NextPlayer@RoundIndex=0");
+  }
+  EXPECT_EQ(Scores(), "498 321 501 501");
+  ASSERT_TRUE(pilot.WaitFor([] { return Manager().IsMainUsersTurn(); }, 60));
+  EXPECT_EQ(Scores(), "498 321 495 492");
+  EXPECT_FALSE(MessageBox::OnScreen());
+}
+
+TEST_F(Relay, ARelayedBackEndsTheFilm) {
+  Play("server coin 1");
+  StartGame("ZEROONE_501 online=Bob");
+  Play("peer dart T20 T20 T20 BACK ; expect-shown prompt no");
+  EXPECT_EQ(Screen().award, "");
+  Play("peer dart S1 ; peer next ; until turnNotice 30");
+  EXPECT_EQ(Scores(), "380 501");
+  EXPECT_TRUE(Manager().IsMainUsersTurn());
+}
+
+TEST_F(Relay, RandomGamesEndAlikeWhateverTheDelays) {
+  const QStringList darts = {"T20", "T20", "T19", "D20", "D16", "S1", "S19", "T18", "T17", "SB", "DB", "MISS"};
+  const auto outcome = [this] {
+    QString text = Scores();
+    for (int index = 0; index < Manager().GetGamePlayerCount(); ++index)
+      text += ' ' + QString::number(Manager().RecordOf(index)->PPD());
+    return text + " in " + QString::number(Manager().curGameRoundIndex);
+  };
+  for (const QString game : {"ZEROONE_501 out=double bull=2550", "CRICKET_STCRICKET", "ZEROONE_701 out=master bull=5050"}) {
+    QList<std::pair<int, QString>> moves;
+    StartGame(game + " players=3 rounds=15");
+    while (!Game().IsDecided()) {
+      const bool takesBack = Game().DartsThrown() > 0 && Random::Below(8) == 0;
+      const QString move = takesBack ? "BACK" : Game().IsTurnOver() ? "|" : darts[Random::Below(int(darts.size()))];
+      moves << std::pair(Manager().curOrderPlayerIndex, move);
+      Throw(Game().IsTurnOver() ? "PROMPT " + move : move);
+    }
+    const QString recorded = outcome();
+    WaitForRanking();
+
+    StartGame(game + " online=Bob,Cy");
+    for (const auto& [index, move] : moves) {
+      const qint64 uid = Manager().getOrderPlayer(index)->uid();
+      if (uid == Ann()) {
+        ASSERT_TRUE(pilot.WaitFor([] { return Manager().IsMainUsersTurn() && Game().isReadyNextPlayer; }, 60));
+        Throw(Game().IsTurnOver() ? "PROMPT " + move : move);
+        continue;
+      }
+      if (Random::Below(4) == 0) pilot.Wait(Random::Below(30) / 10.0);
+      move == "|" ? HandText(uid, "@NextPlayer@RoundIndex=0") : HandDart(uid, move);
+    }
+    ASSERT_TRUE(pilot.WaitFor([] { return Game().IsDecided(); }, 60));
+    EXPECT_EQ(outcome(), recorded) << game.toStdString();
+    WaitForRanking();
+  }
+}
+
+TEST_F(Relay, TheRoomsBullDecidesWhetherASingleBullFinishes) {
+  GlobalGameSetting::Get().singleBullScore_50 = true;
+  StartGame("ZEROONE_501 online=Bob bull=2550");
+  for (const auto& player : Manager().OrderPlayers()) EXPECT_EQ(player->setting().bullscore_ingame, InGame_Bull_Score::Bull2550);
+  Throw("SB");
+  EXPECT_EQ(Scores(), "476 501");
+}
+
+TEST_F(Relay, ALinkLostInOnesOwnTurnStopsPlayUntilItIsBack) {
+  StartGame("ZEROONE_501 online=Bob");
+  Throw("T20 S1 S1 1");
+  Play("network off ; until cutOff ; wait 20");
+  Throw("BACK OK");
+  EXPECT_EQ(Scores(), "439 501");
+  EXPECT_TRUE(Manager().IsMainUsersTurn());
+  Play("network on ; wait 15 ; expect-shown cutOff no ; peer dart S20");
+  EXPECT_EQ(Scores(), "439 481");
+}
+
+TEST_F(Relay, ALinkLostWhileSomethingCanBeMissedEndsTheGame) {
+  for (const QString before : {"server answer shoot never ; dart T20", "dart S1 S1 S1 ; wait 10"}) {
+    StartGame("ZEROONE_501 online=Bob");
+    Play(before + " ; network off ; until cutOff ; network on ; until messageBox 30");
+    Play("expect messageBox/title \"Online game interrupted\" ; wait 1");
+    EXPECT_FALSE(Manager().isStartGame);
+    EXPECT_THAT(Play("peer got").toStdString(), HasSubstr("@ExitGame@"));
+  }
+}
+
+TEST_F(Relay, ALeaverEndsTheGameOnceAndOnlyWhileItIsUndecided) {
+  StartGame("ZEROONE_501 online=Bob");
+  Play("peer says @ExitGame@ ; peer says @ExitGame@ ; expect messageBox/text \"Bob has left the game.\"");
+  Throw("T20 4");
+  EXPECT_EQ(Scores(), "501 501");
+  Play("expect-shown messageBox no ; wait 11");
+  ASSERT_EQ(Results().size(), 1);
+  EXPECT_EQ(Results().at(0)["abortGameUID"].toInteger(), Uid("Bob"));
+
+  StartGame("ZEROONE_501 online=Bob");
+  Manager().curGameRecord()->InitScore = Manager().curGameRecord()->CurScore = 60;
+  Throw("T20");
+  Play("peer says @ExitGame@ ; expect-shown messageBox no");
+  WaitForRanking();
+  EXPECT_FALSE(Manager().isAbortGame);
+}
+
+TEST_F(Relay, NoDartCountsUntilAllHaveEnteredAndTheWaitCanBeLeft) {
+  StartGame("ZEROONE_501 online=Bob intro=on");
+  Play("peer lost ; until waitingForPlayers ; expect waitingForPlayers/title \"Waiting for Bob\" ; fits all");
+  Throw("T20");
+  EXPECT_EQ(Scores(), "501 501");
+  Play("tap leaveGame ; wait 1 ; expect-shown waitingForPlayers no");
+  EXPECT_FALSE(Manager().isStartGame);
+}
+
+TEST_F(Relay, TheServersOwnDartsAndTurnsCountOnlyOnline) {
+  const QJsonObject dart = {{"shootingDartsTemp", QJsonArray{QJsonObject{{"points", 20}, {"times", 3}}}}};
+  for (const auto& [game, scores, thrower] : {std::tuple("players=2", "501 501", 0), std::tuple("online=Bob", "441 501", 1)}) {
+    StartGame(QString("ZEROONE_501 ") + game);
+    Hand(Rows::shootingDarts, dart);
+    Hand(Rows::nextPlayer, {});
+    EXPECT_EQ(Scores(), scores);
+    EXPECT_EQ(Manager().curOrderPlayerIndex, thrower);
+  }
+}
+
+TEST_F(Relay, SomebodyWhoAsksToJoinGetsTheAnswer) {
+  std::optional<bool> answer;
+  Manager().OnRecvRequestAddPartyUser("Cy", GAME_TYPE::ZEROONE_501, [&](bool agrees) { answer = agrees; });
+  Play("until messageBox ; expect messageBox/text \"Cy would like to join your game (501)\" ; wait 0.5 ; tap SUBMIT");
+  EXPECT_EQ(answer, true);
+}
+
+}  // namespace

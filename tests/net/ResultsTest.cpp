@@ -1,0 +1,99 @@
+#include <QJsonDocument>
+#include "engine/Files.h"
+#include "game/framework/records/GameRecordMGR.h"
+#include "net/OnlineTest.h"
+#include "net/QvNetworkController.h"
+#include "net/results/GameOverMGR.h"
+
+namespace {
+
+class GameResults : public OnlineTest {
+protected:
+  void WinLocalGame() {
+    StartGame("ZEROONE_301 points=65");
+    Throw("MISS S5 T20");
+    WaitForRanking();
+    Play("wait 1");
+  }
+  static qsizetype Count(const QString& ending) {
+    return std::ranges::count_if(Files::List("GameOver"), [&](const QString& name) { return name.endsWith(ending); });
+  }
+  static QString Queue(const QString& address = QvNetworkController::Inst()->game_ip) {
+    return GameOverMGR::Inst()->AddData(Ann(), address, {{"note", "né"}});
+  }
+  void Reconnect() { Play("network off ; wait 2 ; network on ; wait 45"); }
+};
+
+TEST_F(GameResults, AGameIsToldDartByDart) {
+  WinLocalGame();
+  Play("wait 10");
+  ASSERT_EQ(Results().size(), 1);
+  const QJsonValue result = Results().at(0), winner = result["recordList"][0];
+  EXPECT_EQ(result["rank"], (QJsonArray{-1, -2}));
+  EXPECT_EQ(result["gameMode"], 1);
+  EXPECT_EQ(result["closeRoom"], 1);
+  EXPECT_EQ(result["game_finished"], 1);
+  EXPECT_TRUE(result["rankResult"].toString().startsWith("GameName=301\nPlayerCount=2\n2vs2=0\n@\nUID=-1\n"));
+  EXPECT_EQ(winner["checkOut"], 65);
+  EXPECT_EQ(winner["roundList"][0]["shootList"][0]["area"], "T");
+  EXPECT_EQ(winner["roundList"][0]["shootList"][2]["value"], "miss");
+  EXPECT_EQ(Count(".data"), 1);
+  EXPECT_EQ(Count(".dat"), 0);
+}
+
+TEST_F(GameResults, AnEveningOfflineArrivesLaterEachOnce) {
+  Play("network off");
+  for (int game = 0; game < 3; ++game) WinLocalGame();
+  EXPECT_EQ(Count(".dat"), 3);
+  Play("network on ; restart");
+  SignInAsAnn();
+  Play("wait 5");
+  EXPECT_EQ(Results().size(), 1);
+  Play("wait 20");
+  Reconnect();
+  EXPECT_EQ(Results().size(), 3);
+  EXPECT_EQ(Count(".data"), 3);
+}
+
+TEST_F(GameResults, OneThatTheServerHasIsDoneAndOneWithoutAnAnswerGoesAgain) {
+  const QString known = Queue();
+  PilotServer::Get().records.results << QJsonObject{{"cid", known}};
+  Play("wait 10 ; server answer gameOver never");
+  EXPECT_TRUE(Files::Exists("GameOver/" + known + ".data"));
+  Queue();
+  Play("wait 30");
+  EXPECT_EQ(Results().size(), 1);
+  Reconnect();
+  EXPECT_EQ(Results().size(), 2);
+}
+
+TEST_F(GameResults, DamagedOnesAreSetAsideAndAnotherServersWait) {
+  Play("network off");
+  const QString changed = "GameOver/" + Queue() + ".dat";
+  Files::Write(changed, Files::Read(changed)->replace("note", "nota"));
+  Files::Write("GameOver/.1.20260101_000000.dat", "no JSON");
+  Queue(PilotServer::Get().AddressOf(State()["server"] == "azure" ? "ali" : "azure").toString());
+  Reconnect();
+  EXPECT_EQ(Count(".datx"), 2);
+  EXPECT_EQ(Count(".dat"), 1);
+  EXPECT_EQ(Results().size(), 0);
+  EXPECT_EQ(GameOverMGR::getCheckSum("aé", "b"), 'a' + '?' + 'b');
+}
+
+TEST_F(GameResults, ADrawnMatchListsTheSecondSideFirstAndAFillerDartHasNoKey) {
+  WinLocalGame();
+  Manager().RecordOf(1)->AddHit(std::make_shared<HitData>());
+  GameRecordMGR& records = *GameRecordMGR::Inst();
+  for (int leg = 0; leg < 2; ++leg) {
+    records.AddMultiGamesRecords();
+    std::ranges::reverse(records.rankingRecords);
+  }
+  const QJsonValue match = GameOverMessage::MakeC2SData(GameOverKind::Match);
+  EXPECT_EQ(match["rank"], (QJsonArray{-2, -1}));
+  EXPECT_TRUE(match["rankResult"].toString().startsWith("uids=-1,-2\nvs=1,1\nplayer1=-1,"));
+  EXPECT_TRUE(match["rankResult"].toString().endsWith("game1=0,-1,-2\ngame2=0,-2,-1\n"));
+  EXPECT_EQ(match["recordList"][1]["GameTitle"], 5);
+  EXPECT_EQ(match["recordList"][1]["roundList"][0]["shootList"][0]["area"], "");
+}
+
+}  // namespace

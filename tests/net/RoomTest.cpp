@@ -1,0 +1,184 @@
+#include <gmock/gmock.h>
+#include "engine/Camera.h"
+#include "engine/Files.h"
+#include "engine/QRCodeHelper.h"
+#include "engine/Scenes.h"
+#include "lobby/codes/QRCodes.h"
+#include "lobby/online/OnlineLobbyController.h"
+#include "net/OnlineTest.h"
+#include "server/Rooms.h"
+#include "shell/GlobalData.h"
+
+namespace {
+
+using testing::AllOf;
+using testing::HasSubstr;
+
+class Rooms : public OnlineTest {
+protected:
+  std::string Sent(const QString& message) { return Play("server got " + message).toStdString(); }
+  static QString Seated(int seat) { return UserMGR::Inst()->GetPlayUser(seat)->nickName(); }
+  static void ShowToCamera(const QString& text) { Camera::Simulate(QRCodeHelper::Encode(text).scaled(400, 400)); }
+};
+
+TEST_F(Rooms, ThePickAsksForItsGameAndBackClosesTheRoom) {
+  Play("tap online ; until onlinePick ; wait 0.1 ; tap pick4 ; tap bull2550 ; tap next ; until lobby");
+  EXPECT_THAT(Sent("createRoomInfo"), AllOf(HasSubstr("\"select\":3"), HasSubstr("\"gameSetting\":3"), HasSubstr("\"bull\":1"),
+                                            HasSubstr("\"gameType\":1"), HasSubstr("\"roomType\":1")));
+  Play("server answer removeRoomInfo never ; wait 0.5 ; tap back ; until onlinePick");
+  EXPECT_THAT(Sent("removeRoomInfo"), HasSubstr("room-1001"));
+}
+
+TEST_F(Rooms, NextGivesUpAfterFiveSecondsAndALateRoomMovesNobody) {
+  Play("server answer createRoomInfo late ; tap online ; until onlinePick ; wait 0.1 ; tap next ; wait 5.5");
+  Play("expect messageBox/text \"No connection to the server\" ; server release ; wait 2 ; expect-shown onlinePick yes");
+  EXPECT_THAT(Sent("removeRoomInfo"), HasSubstr("room-1001"));
+}
+
+TEST_F(Rooms, TheLobbyListsOneselfFirstAndSkipsWhatItCannotShow) {
+  ToLobby();
+  const auto row = [](qint64 uid, const char* name, QJsonValue rating, int select) {
+    return QJsonObject{{"uid", uid},       {"name", name},     {"location", "50"},    {"connection", 5},
+                       {"rating", rating}, {"select", select}, {"roomId", "room-77"}, {"bull", 1}};
+  };
+  Hand(Rows::onlineLobbyList, {{"userList", QJsonArray{row(1, "Kenji", 12.349, 8), row(2, "Hoops", 1, 1004),
+                                                       row(3, "Broken", "x", 2), row(Ann(), "Ann", 0, 2)}}});
+  const auto& lobby = *Scenes::FindScript<OnlineLobbyController>();
+  ASSERT_EQ(lobby.rows.value().size(), 2);
+  const QVariantMap kenji = lobby.rows.value()[1].toMap();
+  EXPECT_EQ(kenji["rating"].toString() + kenji["country"].toString() + kenji["game"].toString(), "12.34JapanStandard Cricket");
+  Play("wait 0.2 ; tap row0 ; tap invite ; expect messageBox/text \"That’s you. Choose someone else from the list.\"");
+
+  Hand(Rows::onlineLobbyList, {});
+  Play("wait 0.2 ; expect-shown row0 no");
+}
+
+TEST_F(Rooms, TheInviterHearsWhyNobodyComes) {
+  Play("peer Bob");
+  ToLobby();
+  Play("peer refuses ; tap row1 ; tap invite ; wait 0.5 ; expect messageBox/text \"Invitation declined by Bob\" ; tap CONFIRM");
+  Play("peer boardless ; wait 0.5 ; tap invite ; wait 0.5");
+  EXPECT_THAT(Play("text messageBox/text").toStdString(), HasSubstr("Bob has no board"));
+}
+
+TEST_F(Rooms, AnInvitationWaitsForTheGamesEndAndChangesNothingUntilTheRoomDoes) {
+  Play("peer Bob");
+  StartGame("ZEROONE_301 out=master");
+  Play("peer invites gameSetting=2 ; wait 3 ; expect-shown invitation no");
+  Game().LeaveGame();
+  Play("until invitation ; expect invitation/text \"501 Double Out · Bull 25/50\" ; wait 0.5");
+  EXPECT_FALSE(Manager().isOnlineMode());
+  Play("tap accept ; until throwOrder ; expect-shown joinLock no");
+  EXPECT_EQ(Manager().getOrderPlayer(1)->setting().roundOUT, RoundCondition::DOUBLE);
+  Play("peer exit ; until onlinePick ; expect messageBox/title \"The room is closed\"");
+}
+
+TEST_F(Rooms, WithoutABoardOnlyADeveloperIsInvitedAndHeTouchesHisDarts) {
+  Play("peer Bob ; board off ; wait 1 ; peer invites ; until messageBox ; expect-shown invitation no");
+  EXPECT_THAT(Sent("joinRoom"), HasSubstr("\"flag\":2"));
+  GlobalData::Get().DeveloperMode = GlobalData::Developer_Mode::DeveloperModeOn;
+  Play("wait 0.5 ; tap CONFIRM ; server coin 1 ; peer invites ; until invitation ; wait 0.5 ; tap accept");
+  Play("until touchBoard 30 ; wait 4 ; tap T20");
+  EXPECT_EQ(Scores(), "441 501");
+}
+
+TEST_F(Rooms, ARoomThatCannotBePlayedOrComesDuringAGameChangesNothing) {
+  const QJsonObject good = {{"roomId", "room-9"}, {"gameType", 1}, {"select", 2},
+                            {"playerAmount", 2},  {"owner", 5},    {"uids", QJsonArray{5, Ann()}}};
+  const std::pair<const char*, QJsonValue> faults[] = {
+      {"select", 900}, {"playerAmount", 1000000}, {"uids", QJsonArray{5, 6}}, {"uids", QJsonArray{1, 2, 3, 4, Ann()}}};
+  for (const auto& [member, value] : faults) {
+    QJsonObject room = good;
+    room[member] = value;
+    Hand(Rows::updateRoomInfo, room);
+    EXPECT_FALSE(Manager().isOnlineMode()) << member;
+  }
+  StartGame("ZEROONE_301");
+  Hand(Rows::updateRoomInfo, good);
+  Hand(Rows::tossOfCoin, {{"coin", 1}});
+  EXPECT_EQ(Manager().getOrderPlayer(0)->uid(), -1);
+}
+
+TEST_F(Rooms, APartnerComesAndGoesWithoutUnseatingAnybodyElse) {
+  Play("peer Bob ; peer partner");
+  ToSlots();
+  Play("tap partners ; wait 0.1 ; tap partner0 ; tap partners ; wait 0.1 ; tap partner1 ; wait 3");
+  EXPECT_EQ(Seated(0) + Seated(1), "AnnBob");
+  Play("peer send exitPartnerRoom {} ; wait 0.5");
+  EXPECT_EQ(Seated(0) + Seated(1), "AnnPlayer 2");
+}
+
+TEST_F(Rooms, ALateAnswerKeepsTheRulesAndNextDoesNotWaitForEver) {
+  Play("server answer createRoomInfo late ; server answer gameStart_ZizOrav never");
+  ToSlots();
+  Manager().getGameParam().playerSettings[0]->roundOUT = RoundCondition::MASTER;
+  Play("expect-shown seat1/code no ; server release ; wait 0.5 ; expect-shown seat1/code yes");
+  EXPECT_EQ(Manager().getGameParam().playerSettings[0]->roundOUT, RoundCondition::MASTER);
+  Play("tap next ; wait 4 ; expect-shown playerSlots yes ; until throwOrder 3");
+}
+
+TEST_F(Rooms, AScannedSeatLocksThePhoneAndExitAlwaysLeadsOut) {
+  Play("peer Bob");
+  for (const QString trouble : {"wait 0.1", "server answer exitPartnerRoom never", "network off"}) {
+    Play("peer waits gameType=0");
+    const QString roomId = PilotServer::Get().Kept<Rig::Rooms>().Of(Uid("Bob"))->id;
+    ShowToCamera(QRCodes::Seat{Uid("Bob"), roomId, 1}.Text());
+    Play("tap qr ; wait 0.1 ; tap scanCode ; until joinLock ; wait 0.5 ; " + trouble);
+    Play("tap exitRoom ; wait 5.5 ; expect-shown joinLock no ; expect-shown codePanel no");
+  }
+}
+
+TEST_F(Rooms, ASeatsCodeCanBeReadFromTheScreen) {
+  const QString picture = Files::Path("seat.png");
+  ToSlots();
+  Play("tap seat1/code ; wait 0.3 ; shot " + picture + " ; tap partners ; wait 0.3 ; camera " + picture);
+  Play("tap qr ; wait 0.1 ; tap scanCode ; wait 1");
+  EXPECT_THAT(Sent("joinRoomByQRCode"), AllOf(HasSubstr("\"roomId\":\"room-1001\""), HasSubstr("\"index\":1")));
+}
+
+TEST_F(Rooms, TheScannerMakesPartnersBindsBoardsAndRestsAfterNonsense) {
+  ShowToCamera("JoinRoomPos,1,room-1,4");
+  Play("peer Bob ; server got ; tap qr ; wait 0.1 ; tap scanCode ; wait 1");
+  ShowToCamera(QRCodes::Partner{Uid("Bob"), "bob@peer.test"}.Text());
+  Play("wait 2");
+  EXPECT_EQ(Sent("joinRoomByQRCode addPartnerByQRCode"), "");
+  Play("wait 4 ; expect-shown codePanel no");
+  EXPECT_TRUE(UserMGR::Inst()->GetPartnerByUid(Uid("Bob")));
+
+  ShowToCamera("VYD,Tern 0042 Acme");
+  Play("tap qr ; wait 0.1 ; tap scanCode ; wait 1 ; expect-shown codePanel no");
+  EXPECT_THAT(Sent("addVydProduct"), AllOf(HasSubstr("\"serialNumber\":\"Tern 0042 Acme\""), HasSubstr("\"vendor\":\"Acme\"")));
+}
+
+TEST_F(Rooms, AGuestsPhotoIsTheMiddleSquareInQuarterTurns) {
+  QImage seen(640, 480, QImage::Format_RGB32);
+  for (int y = 0; y < seen.height(); ++y)
+    for (int x = 0; x < seen.width(); ++x)
+      seen.setPixelColor(x, y, x < 80 || x >= 560 ? Qt::green : y < 240 ? Qt::red : Qt::blue);
+  Camera::Simulate(seen);
+  ToSlots();
+  Play("tap seat1/takeGuestPhoto ; wait 0.1 ; fits all ; tap turnPhoto ; tap takePhoto ; expect-shown photoCamera no");
+  const QImage photo = UserMGR::Inst()->GetPlayUser(1)->GetPhotoSprite();
+  ASSERT_EQ(photo.size(), QSize(480, 480));
+  EXPECT_GT(photo.pixelColor(470, 10).red(), 200);
+  EXPECT_GT(photo.pixelColor(10, 470).blue(), 200);
+}
+
+TEST_F(Rooms, DetailsAndPhotosAreKeptForTimesWithoutTheServer) {
+  Rig::Account& bob = *PilotServer::Get().records.Find(Uid("Bob"));
+  QImage face(32, 32, QImage::Format_RGB32);
+  face.fill(Qt::red);
+  bob.SetPhoto(Pictures::EncodeJpeg(face));
+  Play("peer partner ; wait 3");
+  const UserPtr partner = UserMGR::Inst()->GetPartnerByUid(bob.uid);
+  EXPECT_EQ(partner->bsPhoto, bob.photo);
+
+  Play("network off");
+  partner->SetNickName("?");
+  partner->bsPhoto.clear();
+  UserMGR::Inst()->DoGetPlayerInfo(bob.uid);
+  EXPECT_EQ(partner->nickName(), "Bob");
+  EXPECT_EQ(partner->bsPhoto, bob.photo);
+}
+
+}  // namespace
