@@ -160,6 +160,31 @@ TEST_F(Relay, TheServersOwnDartsAndTurnsCountOnlyOnline) {
   }
 }
 
+TEST_F(Relay, InBasketballAllPlayAtOnceAndBallsInHandCount) {
+  Play("edition basketball ; server coin 1");
+  StartGame("APP_Basketball_CountUp_60S online=Bob");
+  Throw("DB");
+  Play("peer dart DB SB ; peer says @ParallelPlayerFinished@PassTime=9.0 ; wait 20");
+  Throw("DB DB");
+  EXPECT_EQ(Scores(), "6 9");
+  EXPECT_FALSE(Game().HasWinner());
+  Play("wait 40");
+  EXPECT_TRUE(Game().HasWinner());
+  EXPECT_THAT(Sent("pushMsgToRoomPlayers").toStdString(), HasSubstr("@ParallelPlayerFinished@PassTime=60.0"));
+}
+
+TEST_F(Relay, InTheTargetGameWhoeverIsDoneWaitsAndRanksFirst) {
+  Play("edition basketball");
+  StartGame("APP_Basketball_Target_20Ball online=Bob");
+  Throw("DB");
+  Play("peer dart DB");
+  Throw(QString("DB ").repeated(19) + "50");
+  Play("peer dart DB ; wait 50 ; expect waitNotice \"Waiting for Bob\"");
+  EXPECT_FALSE(Game().HasWinner());
+  WaitForRanking();
+  EXPECT_EQ(Ranking(), "0 1");
+}
+
 TEST_F(Relay, SomebodyWhoAsksToJoinGetsTheAnswer) {
   std::optional<bool> answer;
   Manager().OnRecvRequestAddPartyUser("Cy", GAME_TYPE::ZEROONE_501, [&](bool agrees) { answer = agrees; });

@@ -72,7 +72,6 @@ public:
 
   RoundData& CurrentRound() const { return *CurrentRecord().GetLastRound(); }
   int DartsThrown() const { return CurrentRound().VaildHitCount(); }
-  bool IsDecided() const { return hasWinner || IsWon(); }
   bool IsPassing() const { return DetermineTheNextPlayer; }
   double passSecondsForNextPlayer() const { return turnClock.Passed(); }
 

@@ -42,6 +42,7 @@ void GameBase::DoShowWiner() {
 }
 
 bool GameBase::IsDecided() const {
+  if (Manager().IsParallel()) return hasWinner;  // the others may still be throwing
   return hasWinner || (Manager().GetCurGame() == this && IsTurnOver() && (IsWon() || NextThrower() < 0));
 }
 

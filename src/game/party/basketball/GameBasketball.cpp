@@ -1,6 +1,7 @@
 #include "game/party/basketball/GameBasketball.h"
 #include <numeric>
 #include "engine/Preferences.h"
+#include "game/framework/RoomLink.h"
 #include "game/framework/records/GameRecordMGR.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 #include "shell/GameTable.h"
@@ -63,6 +64,7 @@ Steps GameBasketball::LeadIn() {
   HoldDarts(true);
   ResetTimeOutForNextPlayer();
   co_await PlaySeconds(announcementSeconds);
+  if (Manager().IsParallel()) co_await Until([] { return RoomLink::Get().AreAllReady(); });
   co_await CountIn();
   isLeadIn = false;
   ResetTimeOutForNextPlayer();
@@ -80,6 +82,14 @@ void GameBasketball::Hit_Calculate(int hitIndex, HitData& hit) {
   record.CurScore = record.TotalScore();
   const HitData* latest = CurrentRound().LastValidHit();
   record.finishGamePassTime = latest ? TimeOf(*latest) : GameRecord::noPassTime;
+}
+
+// His time counts only once he has said that he is done.
+void GameBasketball::Hit_Calculate_ForParallel(qint64 uid, int, double passSeconds, HitData& hit) {
+  GameRecord& record = *GameRecordMGR::Inst()->GetGameRecord(uid);
+  const double passed = std::isfinite(passSeconds) ? passSeconds : 0;
+  hit.score = hit.Row().isBull() ? rules.BasketValue(record.TotalVaildHits() - 1, passed) : 0;
+  record.CurScore = record.TotalScore();
 }
 
 void GameBasketball::Hit_PlayEffect(int hitIndex, HitData& hit) {
@@ -107,10 +117,22 @@ void GameBasketball::FinishTurn() {
   PauseTimeOutForNextPlayer();
   if (HitData* last = CurrentRound().LastValidHit()) last->isGameFinish = true;
   RefreshScreen();
-  if (IsLastTurn())
+  if (Manager().IsParallel())
+    DoWaitParallelPlayerFinished();
+  else if (IsLastTurn())
     DoShowWiner();
   else
     Manager().DoNextPlayer(NextTurn().player);
+}
+
+void GameBasketball::DoWaitParallelPlayerFinished() {
+  if (!std::exchange(Manager().EnableDoHit, false)) return;
+  RefreshScreen();
+  const double passed = passSecondsForNextPlayer();
+  if (IsForTime())
+    RoomLink::Get().ParallelPlayerFinished(CurrentRecord().finishGamePassTime, {});
+  else
+    RoomLink::Get().ParallelPlayerFinished(passed, std::max(0.0, rules.seconds - passed));
 }
 
 // ---- The ranking.

@@ -34,6 +34,8 @@ protected:
   void SetUp() override;
   void Hit_Calculate(int hitIndex, HitData& hit) override;
   void Hit_PlayEffect(int hitIndex, HitData& hit) override;
+  void Hit_Calculate_ForParallel(qint64 uid, int hitIndex, double passSeconds, HitData& hit) override;
+  void Hit_UpdateUI_ForParallel(qint64, int, double, HitData&) override { RefreshScreen(); }
   void OnCountDownForNextPlayer(double) override { ShowClock(); }
   void OnTimeoutForNextPlayer() override;
   Steps PassDartsLeft() override;
@@ -47,6 +49,7 @@ private:
   bool IsForTime() const { return rules.mode == BasketballRules::Target; }
   Steps LeadIn();
   void FinishTurn();
+  void DoWaitParallelPlayerFinished();
   QList<int> Ranked() const;  // indices of the throwing order
 
   void ShowClock();
