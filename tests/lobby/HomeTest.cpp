@@ -81,7 +81,7 @@ TEST_F(HomeTest, OnlinePlayNeedsBoardAndNetworkUnlessOneIsADeveloper) {
   GlobalData::Get().DeveloperMode = GlobalData::Developer_Mode::DeveloperModeOn;
   Guard().DoNetworkAndBLECheckForOnline();
   EXPECT_TRUE(Guard().isCanOnline);
-  Play("tap play ; until chooseGame");
+  Play("until onlinePick ; wait 0.5 ; tap back ; until home ; wait 0.5 ; tap play ; until chooseGame");
 }
 
 TEST_F(HomeTest, AUnitIsKnownByItsModelOrByTheMarkerFile) {

@@ -75,7 +75,8 @@ TEST_F(Relay, RandomGamesEndAlikeWhateverTheDelays) {
       Throw(Game().IsTurnOver() ? "PROMPT " + move : move);
     }
     const QString recorded = outcome();
-    WaitForRanking();
+    Game().LeaveGame();
+    Play("wait 1");
 
     StartGame(game + " online=Bob,Cy");
     for (const auto& [index, move] : moves) {
@@ -90,7 +91,8 @@ TEST_F(Relay, RandomGamesEndAlikeWhateverTheDelays) {
     }
     ASSERT_TRUE(pilot.WaitFor([] { return Game().IsDecided(); }, 60));
     EXPECT_EQ(outcome(), recorded) << game.toStdString();
-    WaitForRanking();
+    Game().LeaveGame();
+    Play("wait 1");
   }
 }
 

@@ -42,10 +42,10 @@ TEST_F(GameResults, AGameIsToldDartByDart) {
 }
 
 TEST_F(GameResults, AnEveningOfflineArrivesLaterEachOnce) {
-  Play("network off");
+  Play("wait 10 ; server off ; network off");
   for (int game = 0; game < 3; ++game) WinLocalGame();
   EXPECT_EQ(Count(".dat"), 3);
-  Play("network on ; restart");
+  Play("server on ; restart");
   SignInAsAnn();
   Play("wait 5");
   EXPECT_EQ(Results().size(), 1);

@@ -26,7 +26,7 @@ qint64 Self() { return UserMGR::Inst()->mainUser()->uid; }
 QString CountryOf(const QJsonValue& location) {
   const auto nation = Data::NATIONALITY(Int(location).value_or(0));
   const bool isCountry = nation != Data::NATIONALITY::Vyd && Data::NationDescriptionHelper::IsKnown(nation);
-  return isCountry ? Data::NationDescriptionHelper::GetDescription(nation) : QString();
+  return isCountry ? Data::NationDescriptionHelper::GetDescription(nation).replace('-', ' ') : QString();
 }
 
 // Empty for one that can't be read, or plays the other edition.

@@ -91,7 +91,7 @@ Item {
           reach: list.width
           seat: slots.seats[index]
           lit: index === slots.selectedPlayerIndex
-          code: slots.seatCodes[index] ?? ""
+          code: slots.showsSeatCode && !lit ? "" : slots.seatCodes[index] ?? ""  // a camera must see one seat only
           onCodeAsked: slots.DoShowBigQRCode(index)
           onPhotoAsked: screen.photoSeat = index
           onSelected: slots.OnPartyPlayerSelected(index)
