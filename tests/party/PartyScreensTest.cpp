@@ -73,6 +73,12 @@ TEST_F(PartyScreensTest, ATurnBeginsAsInALocalGame) {
   }
 }
 
+TEST_F(PartyScreensTest, AWonGameIsLeftForItsRankingWithoutAQuestion) {
+  Play("game ZEROONE_301 path=party points=181 ; dart T20 T20 S1 ; until prompt ; dart OK ; until turnNotice");
+  Play("dart OK ; until prompt ; dart OK ; until turnNotice ; dart T20");
+  Play("board off ; until boardLost ; tap EXITGAME ; until ranking");
+}
+
 TEST_F(PartyScreensTest, ABustShowsOnceAndAtOnce) {
   Play("game ZEROONE_301 path=party points=181");
   Rush("T20 T20 | | T20");

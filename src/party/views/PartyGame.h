@@ -35,6 +35,7 @@ public:
   QString GetGameRules() const override;
   MenuEntries Check_OpenChangePlayerOrInOption_InGame() const override { return {.backOneDart = CanUndo()}; }
   void LeaveGame() override;
+  bool IsDecided() const override { return hasWinner; }  // for the menu, and for a lost board
 
 signals:
   void refreshed();                       // the screen is up to date; first at the start
