@@ -14,7 +14,7 @@ SeatCard {
   signal named(string name)
   signal typingEnded  // with a name
 
-  inset: codeField.visible ? codeField.width : 0
+  inset: (codeField.visible ? codeField.width : 0) + (cameraField.visible ? cameraField.width : 0)
   showsName: !input.activeFocus
   detail: seat.isRobot ? [seat.rules, Texts.tapToRemoveRobot].find(Boolean) : seat.rules || (seat.isNameless ? Texts.typeYourName : "")
 
@@ -37,15 +37,17 @@ SeatCard {
       input.selectAll();
     }
   }
+  // Not on the photo: a tap there chooses the seat.
   Item {
+    id: cameraField
     objectName: "takeGuestPhoto"
     visible: card.seat.isGuest && !card.seat.isRobot
-    y: card.height - height
-    width: Math.min(Theme.touch, card.height, card.nameBox.x - Theme.gap)
-    height: width
+    anchors.right: codeField.visible ? codeField.left : parent.right
+    width: Math.min(Theme.touch, 0.16 * card.width)
+    height: card.height
 
     Rectangle {
-      anchors.bottom: parent.bottom
+      anchors.centerIn: parent
       width: Theme.heading
       height: width
       color: Theme.arena

@@ -42,7 +42,7 @@ Arena {
       objectName: "toss"
       visible: !page.order.isOnline
       Layout.fillWidth: true
-      enabled: !page.order.isTossing
+      enabled: !page.order.isOnline && !page.order.isTossing
       text: Texts.tossCoin
       sound: ""
       onTapped: page.order.OrderGamePlayer()
