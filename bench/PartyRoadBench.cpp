@@ -8,13 +8,13 @@
 
 namespace {
 
-// Four clients at the first dart of the last one, whose events have the longest way to the first. No screen is bound to them.
+// Four clients at the first dart of the last one, whose events have the longest way to the first.
 struct RunningParty {
   RunningParty() {
     pilot.Start(Pilot::residentScene);
     pilot.Do("game ZEROONE_501 path=party players=4");
-    pilot.Do("dart OK OK OK OK OK OK");
-    AwardHandler::Inst()->ChangedEvent.Clear();
+    for (int turn = 0; turn < 3; ++turn)
+      for (const char* line : {"dart OK", "until prompt", "dart OK", "until turnNotice"}) pilot.Do(line);
   }
   ~RunningParty() { pilot.Close(); }
 
@@ -28,7 +28,7 @@ void PartyDartFromTheBoard(benchmark::State& state) {
   for (auto _ : state) {
     GMToolController::Inst()->OnRecvBleData(dart);
     state.PauseTiming();
-    if (AwardHandler::Inst()->TurnDarts().size() != 1) state.SkipWithError("the dart isn't in the record");
+    if (AwardHandler::Inst()->TurnDarts().size() != 1) return state.SkipWithError("the dart isn't in the record");
     PartyInput::Inst()->BackDarts();
     game.pilot.Wait(0.4);
     state.ResumeTiming();
