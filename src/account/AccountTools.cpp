@@ -3,7 +3,7 @@
 #include "account/LoginController.h"
 #include "shell/Deployment.h"
 #include "shell/LocalizationHelper.h"
-#include "shell/MessageBox.h"
+#include "shell/dialogs/MessageBox.h"
 
 namespace {
 enum TextId { textNoConnection = 320, textCheckInternet = 321 };

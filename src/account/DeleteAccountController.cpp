@@ -6,7 +6,7 @@
 #include "net/messages/NetEventBase.h"
 #include "players/UserMGR.h"
 #include "shell/Deployment.h"
-#include "shell/MessageBox.h"
+#include "shell/dialogs/MessageBox.h"
 
 void DeleteAccountController::Wake() {
   NetEventBase::Of(Rows::deleteAccount).Listen(this, [this](const QJsonObject& reply) {

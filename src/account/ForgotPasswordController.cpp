@@ -3,7 +3,7 @@
 #include "net/messages/AccountRows.h"
 #include "net/messages/NetEventBase.h"
 #include "shell/LocalizationHelper.h"
-#include "shell/MessageBox.h"
+#include "shell/dialogs/MessageBox.h"
 
 namespace {
 enum TextId {

@@ -11,8 +11,8 @@
 #include "players/UserFile.h"
 #include "players/UserMGR.h"
 #include "shell/LocalizationHelper.h"
-#include "shell/MessageBox.h"
 #include "shell/SceneChanger.h"
+#include "shell/dialogs/MessageBox.h"
 
 namespace {
 constexpr double answerLimit = 10;

@@ -8,8 +8,8 @@
 #include "net/servers/ServerStatus.h"
 #include "players/UserFile.h"
 #include "players/UserMGR.h"
-#include "shell/QuitQuestion.h"
 #include "shell/SceneChanger.h"
+#include "shell/dialogs/QuitQuestion.h"
 
 LoginController2::~LoginController2() {
   if (ServerStatus::Inst()) ServerStatus::Inst()->isListShown = false;

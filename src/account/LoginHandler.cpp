@@ -4,8 +4,8 @@
 #include "net/messages/SessionRows.h"
 #include "shell/Deployment.h"
 #include "shell/LocalizationHelper.h"
-#include "shell/MessageBox.h"
 #include "shell/SceneChanger.h"
+#include "shell/dialogs/MessageBox.h"
 
 namespace {
 constexpr int textNotSignedIn = 368;

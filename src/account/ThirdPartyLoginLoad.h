@@ -1,5 +1,5 @@
 #pragma once
-#include "account/RegisterController2.h"
+#include "account/register/RegisterController2.h"
 
 struct NetRow;
 

@@ -9,9 +9,9 @@
 #include "players/UserFile.h"
 #include "players/UserMGR.h"
 #include "shell/LocalizationHelper.h"
-#include "shell/MessageBox.h"
 #include "shell/SceneChanger.h"
 #include "shell/content/AssetBundleMGR.h"
+#include "shell/dialogs/MessageBox.h"
 
 namespace {
 constexpr double reconnectDelay = 1;

@@ -1,7 +1,7 @@
 #include "net/ServerInfoMGR.h"
 #include "engine/Files.h"
 #include "players/UserFile.h"
-#include "shell/MessageBox.h"
+#include "shell/dialogs/MessageBox.h"
 
 static constexpr auto fileName = "servers.csv";
 

@@ -4,8 +4,8 @@
 #include "net/QvNetworkController.h"
 #include "players/UserMGR.h"
 #include "shell/LocalizationHelper.h"
-#include "shell/MessageBox.h"
 #include "shell/SceneNames.h"
+#include "shell/dialogs/MessageBox.h"
 
 namespace {
 enum TextId { textOk = 24, textNotNow = 105, textOfflinePlay = 572, textGoOffline = 573, textGoOnline = 574 };

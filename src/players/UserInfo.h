@@ -5,7 +5,7 @@
 #include <QUrl>
 #include <memory>
 #include <vector>
-#include "engine/Pictures.h"
+#include "engine/media/Pictures.h"
 #include "players/GameSettings.h"
 #include "players/PlayerStoreItem.h"
 #include "players/UserSummary.h"

@@ -3,7 +3,7 @@
 #include "players/UserLists.h"
 #include "players/UserMGR.h"
 #include "shell/LocalizationHelper.h"
-#include "shell/MessageBox.h"
+#include "shell/dialogs/MessageBox.h"
 
 using namespace UserLists;
 

@@ -2,7 +2,7 @@
 #include "engine/Device.h"
 #include "engine/Files.h"
 #include "shell/ShellServices.h"
-#include "ui/TextSource.h"
+#include "ui/text/TextSource.h"
 
 namespace {
 constexpr std::array locales = {"en", "zh_CN", "zh_TW", "fr", "de", "ja", "ko", "es"};  // in the order of the ids

@@ -1,6 +1,6 @@
 #include "shell/ShellServices.h"
-#include "engine/BLEController.h"
 #include "engine/Preferences.h"
+#include "engine/bluetooth/BLEController.h"
 #include "shell/SceneChanger.h"
 #include "shell/content/AssetBundleMGR.h"
 

@@ -1,7 +1,7 @@
 #include "ui/LargeCircle.h"
 #include <QQuickWindow>
-#include "ui/SectorMesh.h"
-#include "ui/SectorPainter.h"
+#include "ui/dartboard/SectorMesh.h"
+#include "ui/dartboard/SectorPainter.h"
 
 LargeCircle::LargeCircle() {
   setFlag(ItemHasContents);

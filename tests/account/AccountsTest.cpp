@@ -1,10 +1,10 @@
 #include "account/AutoLoginHandler.h"
 #include "account/DeleteAccountController.h"
 #include "account/LoginHandler.h"
-#include "account/RegisterController2.h"
-#include "account/RegisteredHandler.h"
-#include "account/SelectCountryController.h"
 #include "account/identity/BrantmoorWebView.h"
+#include "account/register/RegisterController2.h"
+#include "account/register/RegisteredHandler.h"
+#include "account/register/SelectCountryController.h"
 #include "engine/Device.h"
 #include "engine/Files.h"
 #include "engine/IdentityClients.h"
@@ -17,7 +17,7 @@
 #include "server/Outside.h"
 #include "shell/Deployment.h"
 #include "shell/LocalizationHelper.h"
-#include "shell/MessageBox.h"
+#include "shell/dialogs/MessageBox.h"
 #include "support/AppTest.h"
 
 namespace {

@@ -12,11 +12,10 @@
 #include "engine/Scenes.h"
 #include "game/framework/GameMGR.h"
 #include "game/setup/choice/GameChoices.h"
-#include "game/setup/choice/GameChoices.h"
 #include "net/wire/Packet.h"
 #include "players/UserMGR.h"
-#include "shell/MessageBox.h"
 #include "shell/content/AssetBundleMGR.h"
+#include "shell/dialogs/MessageBox.h"
 #include "support/AppTest.h"
 
 namespace {

@@ -3,7 +3,7 @@
 #include "board/input/KeyMapMGR.h"
 #include "pilot/SimulatedBoard.h"
 #include "shell/GlobalData.h"
-#include "shell/MessageBox.h"
+#include "shell/dialogs/MessageBox.h"
 #include "support/AppTest.h"
 
 // The residents, with a taker of darts that only writes them down.

@@ -2,7 +2,7 @@
 #include "board/input/KeyMapMGR.h"
 #include "board/link/BoardPacket.h"
 #include "board/link/KitePacketController.h"
-#include "engine/IBLEController.h"
+#include "engine/bluetooth/IBLEController.h"
 #include "support/Printers.h"
 
 namespace {

@@ -2,7 +2,7 @@
 #include "engine/Content.h"
 #include "support/AppTest.h"
 #include "support/Bundles.h"
-#include "ui/EffectAnimation.h"
+#include "ui/effects/EffectAnimation.h"
 
 namespace {
 

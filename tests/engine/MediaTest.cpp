@@ -1,12 +1,12 @@
 #include <QProcess>
 #include "engine/Content.h"
 #include "engine/Files.h"
-#include "engine/FilmDecoder.h"
-#include "engine/Mixer.h"
-#include "engine/Pictures.h"
 #include "engine/Scenes.h"
-#include "engine/SoundTrack.h"
-#include "engine/VideoPlayer.h"
+#include "engine/media/FilmDecoder.h"
+#include "engine/media/Mixer.h"
+#include "engine/media/Pictures.h"
+#include "engine/media/SoundTrack.h"
+#include "engine/media/VideoPlayer.h"
 #include "support/AppTest.h"
 
 namespace {

@@ -4,7 +4,7 @@
 #include <QProcess>
 #include <QThread>
 #include "engine/App.h"
-#include "engine/BLEController.h"
+#include "engine/bluetooth/BLEController.h"
 #include "support/Printers.h"
 
 namespace {

@@ -2,7 +2,7 @@
 #include "engine/Content.h"
 #include "engine/Files.h"
 #include "engine/Scenes.h"
-#include "engine/VideoPlayer.h"
+#include "engine/media/VideoPlayer.h"
 #include "game/presentation/effects/DemoDeviceMGR.h"
 #include "game/presentation/effects/GoldFXController.h"
 #include "game/presentation/effects/InfoEffectController.h"
@@ -10,7 +10,7 @@
 #include "game/presentation/effects/ShowTipsHandler.h"
 #include "support/AppTest.h"
 #include "support/Bundles.h"
-#include "ui/EffectLayer.h"
+#include "ui/effects/EffectLayer.h"
 
 namespace {
 

@@ -6,7 +6,7 @@
 #include "shell/GlobalData.h"
 #include "shell/ShellServices.h"
 #include "support/AppTest.h"
-#include "ui/ButtonSounds.h"
+#include "ui/controls/ButtonSounds.h"
 
 namespace {
 

@@ -5,7 +5,7 @@
 #include "game/party/over/GamePartyOver.h"
 #include "game/party/superbull/GamePartySuperBull.h"
 #include "game/party/threeinline/GameParty3InLine.h"
-#include "shell/MessageBox.h"
+#include "shell/dialogs/MessageBox.h"
 #include "support/GameTest.h"
 
 namespace {

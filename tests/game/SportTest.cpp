@@ -8,7 +8,7 @@
 #include "pilot/HeldDarts.h"
 #include "shell/GlobalData.h"
 #include "shell/LocalizationHelper.h"
-#include "shell/MessageBox.h"
+#include "shell/dialogs/MessageBox.h"
 #include "support/GameTest.h"
 
 namespace {

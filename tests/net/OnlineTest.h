@@ -2,9 +2,9 @@
 #include "board/input/KeyMapMGR.h"
 #include "net/messages/NetEventBase.h"
 #include "net/rooms/RoomRows.h"
-#include "pilot/OnlineLines.h"
-#include "pilot/PeerLines.h"
 #include "pilot/PilotServer.h"
+#include "pilot/lines/OnlineLines.h"
+#include "pilot/lines/PeerLines.h"
 #include "players/UserMGR.h"
 #include "support/GameTest.h"
 

@@ -1,8 +1,8 @@
 #include <gmock/gmock.h>
-#include "engine/Camera.h"
 #include "engine/Files.h"
-#include "engine/QRCodeHelper.h"
 #include "engine/Scenes.h"
+#include "engine/media/Camera.h"
+#include "engine/media/QRCodeHelper.h"
 #include "lobby/codes/QRCodes.h"
 #include "lobby/online/OnlineLobbyController.h"
 #include "net/OnlineTest.h"

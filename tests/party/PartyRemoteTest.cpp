@@ -9,8 +9,8 @@
 #include "remoting/console/CommandHandler.h"
 #include "remoting/rig/TestServer.h"
 #include "shell/GlobalData.h"
-#include "shell/MessageBox.h"
 #include "shell/SceneChanger.h"
+#include "shell/dialogs/MessageBox.h"
 #include "support/AppTest.h"
 
 namespace {

@@ -17,8 +17,8 @@
 #include "players/Portraits.h"
 #include "remoting/Log.h"
 #include "remoting/console/CommandHandler.h"
-#include "shell/MessageBox.h"
 #include "shell/SceneChanger.h"
+#include "shell/dialogs/MessageBox.h"
 #include "support/GameTest.h"
 
 namespace {

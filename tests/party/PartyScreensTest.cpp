@@ -9,8 +9,8 @@
 #include "party/views/PartyGame.h"
 #include "pilot/GameBoxDrawing.h"
 #include "shell/GlobalData.h"
-#include "shell/MessageBox.h"
 #include "shell/SceneChanger.h"
+#include "shell/dialogs/MessageBox.h"
 #include "support/GameTest.h"
 
 namespace {

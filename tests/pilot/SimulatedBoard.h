@@ -1,6 +1,6 @@
 #pragma once
 #include <deque>
-#include "engine/BLEController.h"
+#include "engine/bluetooth/BLEController.h"
 
 struct KeyMap;
 

@@ -3,7 +3,7 @@
 #include "players/Portraits.h"
 #include "players/UserFile.h"
 #include "players/UserMGR.h"
-#include "shell/MessageBox.h"
+#include "shell/dialogs/MessageBox.h"
 #include "support/AppTest.h"
 
 namespace {

@@ -2,7 +2,7 @@
 #include <QMetaEnum>
 #include "engine/Preferences.h"
 #include "shell/LocalizationHelper.h"
-#include "shell/MessageBox.h"
+#include "shell/dialogs/MessageBox.h"
 #include "shell/log/LogMGR.h"
 
 static MessageBox::IRequest Show(MessageKind kind) {

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/Script.h"
-#include "shell/MessageRequest.h"
+#include "shell/dialogs/MessageRequest.h"
 
 // Opens each kind of box with texts that the app uses for it.
 class DialogOpener : public Script {

@@ -2,10 +2,10 @@
 #include <QTcpServer>
 #include <QTcpSocket>
 #include "engine/Clock.h"
-#include "engine/Pictures.h"
+#include "engine/media/Pictures.h"
 #include "shell/LocalizationHelper.h"
-#include "shell/Messager.h"
 #include "shell/SceneChanger.h"
+#include "shell/dialogs/Messager.h"
 #include "shell/effects/RotateUI.h"
 #include "shell/widgets/AndroidWIFI.h"
 #include "shell/widgets/CustomizationToggleContriller.h"

@@ -1,6 +1,6 @@
 #include "engine/Scenes.h"
-#include "shell/MessageBox.h"
 #include "shell/SceneChanger.h"
+#include "shell/dialogs/MessageBox.h"
 #include "support/AppTest.h"
 
 using enum MessageBoxResult;

@@ -3,7 +3,7 @@
 #include "engine/Device.h"
 #include "engine/Preferences.h"
 #include "engine/Scenes.h"
-#include "engine/VideoPlayer.h"
+#include "engine/media/VideoPlayer.h"
 #include "shell/GlobalData.h"
 #include "shell/SceneChanger.h"
 #include "shell/ShellServices.h"

@@ -1,6 +1,6 @@
 #include "engine/Files.h"
-#include "engine/Pictures.h"
 #include "engine/Scenes.h"
+#include "engine/media/Pictures.h"
 #include "shell/GlobalData.h"
 #include "shell/ShellServices.h"
 #include "shell/effects/TextMoveIn.h"

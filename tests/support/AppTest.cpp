@@ -6,7 +6,7 @@
 #include "engine/Files.h"
 #include "engine/Random.h"
 #include "engine/Scenes.h"
-#include "engine/Speaker.h"
+#include "engine/media/Speaker.h"
 #include "pilot/ErrorLog.h"
 
 constexpr double secondsAtRest = 10;

@@ -2,10 +2,10 @@
 #include <QQuickItem>
 #include <QQuickWindow>
 #include "engine/Device.h"
-#include "engine/Pictures.h"
 #include "engine/Service.h"
+#include "engine/media/Pictures.h"
 #include "support/AppTest.h"
-#include "ui/ButtonSounds.h"
+#include "ui/controls/ButtonSounds.h"
 
 namespace {
 

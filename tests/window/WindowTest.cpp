@@ -9,10 +9,10 @@
 #include "engine/Files.h"
 #include "engine/Preferences.h"
 #include "engine/Scenes.h"
-#include "engine/SoundTrack.h"
-#include "engine/Speaker.h"
-#include "engine/VideoPlayer.h"
 #include "engine/Window.h"
+#include "engine/media/SoundTrack.h"
+#include "engine/media/Speaker.h"
+#include "engine/media/VideoPlayer.h"
 
 namespace {
 

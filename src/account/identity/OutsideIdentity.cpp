@@ -2,7 +2,7 @@
 #include "account/AccountTools.h"
 #include "account/LoginController.h"
 #include "account/identity/WebCall.h"
-#include "engine/Pictures.h"
+#include "engine/media/Pictures.h"
 #include "players/Portraits.h"
 #include "shell/Deployment.h"
 #include "shell/SceneChanger.h"

@@ -1,7 +1,7 @@
 #include "account/identity/WeChatMGR.h"
 #include "account/identity/WebCall.h"
 #include "shell/Deployment.h"
-#include "shell/MessageBox.h"
+#include "shell/dialogs/MessageBox.h"
 
 namespace {
 enum ErrCode { agreed = 0, cancelled = -2, denied = -4 };

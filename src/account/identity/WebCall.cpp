@@ -4,7 +4,7 @@
 #include <QNetworkReply>
 #include "account/AccountTools.h"
 #include "engine/Clock.h"
-#include "engine/Pictures.h"
+#include "engine/media/Pictures.h"
 
 Steps WebCall::Send(QNetworkRequest request, QByteArray verb, QByteArray content) {
   constexpr double checkInterval = 0.02;

@@ -5,8 +5,8 @@
 #include "players/UserFile.h"
 #include "shell/GlobalData.h"
 #include "shell/LocalizationHelper.h"
-#include "shell/MessageBox.h"
 #include "shell/ShellServices.h"
+#include "shell/dialogs/MessageBox.h"
 
 namespace {
 

@@ -6,11 +6,11 @@
 #include "board/link/KitePacketController.h"
 #include "board/link/LinkReports.h"
 #include "board/link/RunningGame.h"
-#include "engine/BLEController.h"
+#include "engine/bluetooth/BLEController.h"
 #include "players/UserMGR.h"
 #include "shell/GlobalData.h"
 #include "shell/LocalizationHelper.h"
-#include "shell/MessageBox.h"
+#include "shell/dialogs/MessageBox.h"
 
 namespace {
 

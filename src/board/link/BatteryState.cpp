@@ -2,7 +2,7 @@
 #include "engine/Device.h"
 #include "shell/GlobalData.h"
 #include "shell/LocalizationHelper.h"
-#include "shell/MessageBox.h"
+#include "shell/dialogs/MessageBox.h"
 
 namespace {
 

@@ -1,10 +1,10 @@
 #include "board/link/BleScanModeController.h"
-#include "engine/BLEController.h"
 #include "engine/Device.h"
 #include "engine/Files.h"
+#include "engine/bluetooth/BLEController.h"
 #include "players/UserFile.h"
 #include "shell/LocalizationHelper.h"
-#include "shell/MessageBox.h"
+#include "shell/dialogs/MessageBox.h"
 
 namespace {
 

@@ -2,7 +2,7 @@
 #include "board/link/BLEControllerEventHandler.h"
 #include "board/link/BleScanModeController.h"
 #include "board/link/BluetoothController.h"
-#include "engine/BLEController.h"
+#include "engine/bluetooth/BLEController.h"
 #include "remoting/console/CommandHandler.h"
 
 namespace {

@@ -1,5 +1,5 @@
 #include "board/link/ReportBleLog.h"
-#include "engine/BLEController.h"
+#include "engine/bluetooth/BLEController.h"
 
 namespace {
 constexpr double secondsBetweenReports = 2;

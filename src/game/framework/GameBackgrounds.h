@@ -1,6 +1,6 @@
 #pragma once
 #include <map>
-#include "ui/EffectAnimation.h"
+#include "ui/effects/EffectAnimation.h"
 
 // The backgrounds that players have chosen to stand behind their turns. Each is read once, and kept for the game.
 class GameBackgrounds {

@@ -4,7 +4,7 @@
 #include "players/UserFile.h"
 #include "players/UserMGR.h"
 #include "shell/LocalizationHelper.h"
-#include "shell/MessageBox.h"
+#include "shell/dialogs/MessageBox.h"
 
 static GamePlayer* At(const GameMGR::Players& players, int index) {
   return index >= 0 && index < int(players.size()) ? players[index].get() : nullptr;

@@ -4,7 +4,7 @@
 #include "game/presentation/effects/DemoDeviceMGR.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 #include "players/UserInfo.h"
-#include "shell/MessageBox.h"
+#include "shell/dialogs/MessageBox.h"
 
 namespace {
 

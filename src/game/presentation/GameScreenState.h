@@ -1,7 +1,7 @@
 #pragma once
 #include <QQmlEngine>
 #include <QQmlListProperty>
-#include "engine/VideoPlayer.h"
+#include "engine/media/VideoPlayer.h"
 #include "game/presentation/SideState.h"
 
 // All that the screen of a game shows. It has no rules: whoever runs the game fills it, and screens bind to it alone.

@@ -1,7 +1,7 @@
 #include "lobby/codes/QRCodeCamera.h"
 #include <future>
 #include "engine/Clock.h"
-#include "engine/QRCodeHelper.h"
+#include "engine/media/QRCodeHelper.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 #include "lobby/codes/QRCodes.h"
 #include "net/QvNetworkController.h"
@@ -10,7 +10,7 @@
 #include "net/rooms/JoinRoomController.h"
 #include "players/UserMGR.h"
 #include "shell/LocalizationHelper.h"
-#include "shell/MessageBox.h"
+#include "shell/dialogs/MessageBox.h"
 
 namespace {
 

@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/Camera.h"
 #include "engine/Script.h"
+#include "engine/media/Camera.h"
 
 // The panel of codes: the user's own, and the scanner, which does what a code says and then rests for a while.
 class QRCodeCamera : public Script {

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/Script.h"
-#include "shell/MessageBox.h"
+#include "shell/dialogs/MessageBox.h"
 
 // The gate between the home screen and play. Each check either opens the next screen or says what is missing.
 // When it wakes it also settles which kind of device the app drives.

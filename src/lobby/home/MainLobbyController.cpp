@@ -8,9 +8,9 @@
 #include "players/UserFile.h"
 #include "players/UserMGR.h"
 #include "shell/GlobalData.h"
-#include "shell/QuitQuestion.h"
 #include "shell/SceneChanger.h"
-#include "shell/SignInOffer.h"
+#include "shell/dialogs/QuitQuestion.h"
+#include "shell/dialogs/SignInOffer.h"
 
 namespace {
 void CreateGame(GAME_MODE withServer, GAME_MODE standalone) {

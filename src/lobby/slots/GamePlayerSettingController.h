@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/Camera.h"
 #include "engine/Script.h"
+#include "engine/media/Camera.h"
 #include "game/framework/robots/AIControllerUIHelper.h"
 
 class UserInfo;

@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/Pictures.h"
 #include "engine/Script.h"
+#include "engine/media/Pictures.h"
 
 // The user's partners beside the seats: who is there, who once was, and how to find and drop one.
 class PartnerListController : public Script {

@@ -2,7 +2,7 @@
 #include "net/messages/NetEventBase.h"
 #include "players/UserMGR.h"
 #include "shell/LocalizationHelper.h"
-#include "shell/MessageBox.h"
+#include "shell/dialogs/MessageBox.h"
 
 namespace {
 

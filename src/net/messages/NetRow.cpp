@@ -1,6 +1,6 @@
 #include "net/messages/NetRow.h"
 #include "shell/LocalizationHelper.h"
-#include "shell/MessageBox.h"
+#include "shell/dialogs/MessageBox.h"
 
 namespace {
 enum TextId { textServerError = 313, textTryAgain = 314 };

@@ -2,7 +2,7 @@
 #include <QJsonObject>
 #include "board/link/LinkReports.h"
 #include "engine/Script.h"
-#include "shell/MessageBox.h"
+#include "shell/dialogs/MessageBox.h"
 
 // The server's word on the app's version and on where content lies, and the report of how the board was found.
 class ServiceController : public Script, private LinkReports {

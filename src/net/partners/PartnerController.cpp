@@ -5,7 +5,7 @@
 #include "players/JsonNumbers.h"
 #include "players/UserMGR.h"
 #include "shell/LocalizationHelper.h"
-#include "shell/MessageBox.h"
+#include "shell/dialogs/MessageBox.h"
 
 using namespace JsonNumbers;
 

@@ -4,7 +4,7 @@
 #include <deque>
 #include "engine/Script.h"
 #include "game/framework/RoomLink.h"
-#include "shell/MessageBox.h"
+#include "shell/dialogs/MessageBox.h"
 
 class GameBase;
 

@@ -1,7 +1,7 @@
 #pragma once
 #include <QJsonObject>
-#include "engine/Pictures.h"
 #include "engine/Script.h"
+#include "engine/media/Pictures.h"
 
 // The way into other players' rooms: their invitations and codes, and the lock of a phone whose user plays on another.
 class JoinRoomController : public Script {

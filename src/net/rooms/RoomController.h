@@ -1,7 +1,7 @@
 #pragma once
 #include <QJsonObject>
 #include "engine/Script.h"
-#include "shell/MessageBox.h"
+#include "shell/dialogs/MessageBox.h"
 
 // The room that this phone plays in: makes and closes it, seats whom the server names, and leads through toss and start.
 // No answer of the server moves a user who isn't waiting for it.

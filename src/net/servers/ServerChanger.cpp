@@ -2,7 +2,7 @@
 #include "net/QvNetworkController.h"
 #include "net/servers/ServerStatus.h"
 #include "shell/LocalizationHelper.h"
-#include "shell/MessageBox.h"
+#include "shell/dialogs/MessageBox.h"
 
 namespace {
 constexpr double pauseAfterConnecting = 2;

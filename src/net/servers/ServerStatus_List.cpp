@@ -3,7 +3,7 @@
 #include "net/Whereabouts.h"
 #include "net/servers/ServerStatus.h"
 #include "shell/Deployment.h"
-#include "ui/ButtonSounds.h"
+#include "ui/controls/ButtonSounds.h"
 
 constexpr int rowsForEverybody = 2;
 

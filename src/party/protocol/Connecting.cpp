@@ -4,7 +4,7 @@
 #include "shell/Deployment.h"
 #include "shell/GlobalData.h"
 #include "shell/LocalizationHelper.h"
-#include "shell/MessageBox.h"
+#include "shell/dialogs/MessageBox.h"
 
 namespace {
 

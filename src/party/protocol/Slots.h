@@ -1,6 +1,6 @@
 #pragma once
 #include <array>
-#include "engine/Pictures.h"
+#include "engine/media/Pictures.h"
 #include "party/protocol/Records.h"
 #include "remoting/Event.h"
 #include "remoting/objects/Value.h"

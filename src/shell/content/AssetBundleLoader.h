@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/Script.h"
-#include "ui/AssetBundle.h"
+#include "ui/effects/AssetBundle.h"
 
 class ContentRequest;
 

@@ -2,7 +2,7 @@
 #include <QImage>
 #include "engine/Script.h"
 #include "shell/content/UpdateList.h"
-#include "ui/AssetBundle.h"
+#include "ui/effects/AssetBundle.h"
 
 class ContentRequest;
 

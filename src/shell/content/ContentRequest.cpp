@@ -8,7 +8,7 @@
 #include <QSaveFile>
 #include "engine/App.h"
 #include "shell/Deployment.h"
-#include "ui/AssetBundle.h"
+#include "ui/effects/AssetBundle.h"
 
 namespace {
 

@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/VideoPlayer.h"
-#include "shell/MessageBox.h"
+#include "engine/media/VideoPlayer.h"
+#include "shell/dialogs/MessageBox.h"
 
 // The start screen: the film, the location service that Bluetooth needs, then the server and the sign-in.
 class Start2Controller : public Script {

@@ -1,7 +1,7 @@
 #pragma once
 #include "board/link/BLEControllerEventHandler.h"
 #include "board/link/stages/LinkStage.h"
-#include "engine/BLEController.h"
+#include "engine/bluetooth/BLEController.h"
 
 // Watches a live link. The darts don't pass through here.
 class BluetoothReceiveData : public LinkStage {

@@ -1,6 +1,6 @@
 #include "board/link/stages/LinkStage.h"
 #include <QTime>
-#include "engine/BLEController.h"
+#include "engine/bluetooth/BLEController.h"
 
 void LinkStage::Leave() {
   for (const auto& subscription : std::exchange(subscriptions, {})) QObject::disconnect(subscription);

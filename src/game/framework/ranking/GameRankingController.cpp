@@ -2,9 +2,9 @@
 #include <QQuickItemGrabResult>
 #include "board/input/GMToolController.h"
 #include "engine/Files.h"
-#include "engine/Pictures.h"
 #include "engine/Preferences.h"
 #include "engine/Scenes.h"
+#include "engine/media/Pictures.h"
 #include "game/framework/GameEvents.h"
 #include "game/framework/GameMGR.h"
 #include "game/framework/RoomLink.h"
@@ -12,8 +12,8 @@
 #include "game/framework/records/GameRecordMGR.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 #include "shell/LocalizationHelper.h"
-#include "shell/MessageBox.h"
 #include "shell/SceneChanger.h"
+#include "shell/dialogs/MessageBox.h"
 
 namespace {
 

@@ -1,5 +1,5 @@
 #include "game/party/landmine/Minefield.h"
-#include "ui/BoardFace.h"
+#include "ui/dartboard/BoardFace.h"
 
 namespace {
 

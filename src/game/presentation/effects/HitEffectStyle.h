@@ -1,7 +1,7 @@
 #pragma once
 #include <array>
 #include "game/presentation/sound/HitEffectSounds.h"
-#include "ui/EffectAnimation.h"
+#include "ui/effects/EffectAnimation.h"
 
 struct KeyMap;
 

@@ -1,6 +1,6 @@
 #pragma once
 #include <functional>
-#include "engine/SoundTrack.h"
+#include "engine/media/SoundTrack.h"
 
 // A banner or another short show with its sound, whose end a game can wait for. The item's animation runs while !isEnd.
 class InfoEffectController : public Script {

@@ -2,7 +2,7 @@
 #include <map>
 #include "engine/Script.h"
 #include "shell/GameTypes.h"
-#include "ui/AssetBundle.h"
+#include "ui/effects/AssetBundle.h"
 
 class HitEffectStyle;
 struct KeyMap;

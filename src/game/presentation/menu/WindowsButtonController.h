@@ -1,7 +1,7 @@
 #pragma once
 #include "game/presentation/GameRunner.h"
 #include "game/presentation/menu/GameData.h"
-#include "shell/MessageBox.h"
+#include "shell/dialogs/MessageBox.h"
 
 // The menu of a game, the question before leaving it, its rules, and what the phone's back key does there.
 class WindowsButtonController : public Script {

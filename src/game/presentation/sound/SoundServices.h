@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/Script.h"
 #include "shell/ShellServices.h"
-#include "ui/ButtonSounds.h"
+#include "ui/controls/ButtonSounds.h"
 
 // Gives the buttons and the shell their sounds: they stand above this folder and can't call it.
 class SoundServices : public Script, private ButtonSounds, private ShellSounds {

@@ -1,7 +1,7 @@
 #pragma once
 #include <optional>
 #include "board/input/Location.h"
-#include "engine/SoundTrack.h"
+#include "engine/media/SoundTrack.h"
 #include "game/presentation/sound/HitEffectSounds.h"
 
 // Owns the app's tracks. Each carries one kind of sound: a new one cuts off the last, while different tracks overlap.

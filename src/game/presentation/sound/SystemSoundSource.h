@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/SoundTrack.h"
+#include "engine/media/SoundTrack.h"
 
 // The menus' sounds that have a switch of their own, the system music. SystemSoundPlayer plays them.
 class SystemSoundSource : public Script {

@@ -10,9 +10,9 @@
 #include "shell/GameTable.h"
 #include "shell/GlobalData.h"
 #include "shell/LocalizationHelper.h"
-#include "shell/MessageBox.h"
 #include "shell/SceneChanger.h"
-#include "shell/SignInOffer.h"
+#include "shell/dialogs/MessageBox.h"
+#include "shell/dialogs/SignInOffer.h"
 
 namespace {
 

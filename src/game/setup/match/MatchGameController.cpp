@@ -8,8 +8,8 @@
 #include "shell/GlobalData.h"
 #include "shell/JsonController.h"
 #include "shell/LocalizationHelper.h"
-#include "shell/MessageBox.h"
 #include "shell/SceneChanger.h"
+#include "shell/dialogs/MessageBox.h"
 
 namespace {
 

@@ -2,7 +2,7 @@
 #include "game/setup/rules/Handicap.h"
 #include "players/UserMGR.h"
 #include "shell/LocalizationHelper.h"
-#include "shell/MessageBox.h"
+#include "shell/dialogs/MessageBox.h"
 
 namespace {
 constexpr int startScoreTitle = 694;

@@ -6,9 +6,9 @@
 #include "players/UserMGR.h"
 #include "shell/JsonController.h"
 #include "shell/LocalizationHelper.h"
-#include "shell/MessageBox.h"
 #include "shell/SceneChanger.h"
 #include "shell/ShellServices.h"
+#include "shell/dialogs/MessageBox.h"
 
 namespace {
 using SwitchMode = GlobalValues::Swtich_Round_Mode;

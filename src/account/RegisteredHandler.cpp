@@ -1,7 +1,0 @@
-#include "account/RegisteredHandler.h"
-#include "shell/SceneChanger.h"
-
-bool RegisteredHandler::Welcome(const Registered&, const QJsonObject&) {
-  SceneChanger::ToMain();
-  return true;
-}

@@ -1,0 +1,46 @@
+#include "account/register/PlayerRegisterController.h"
+#include <QJsonArray>
+#include "account/AccountTools.h"
+#include "board/input/GMToolController.h"
+#include "net/messages/AccountRows.h"
+#include "net/messages/NetEventBase.h"
+#include "players/UserMGR.h"
+#include "shell/SceneChanger.h"
+
+namespace {
+enum TextId { textDidNotWork = 312, textServerFault = 313 };
+}
+
+void PlayerRegisterController::Start() {
+  GMToolController::RegUIEvent(this, [this] { DoBack(); });
+  if (!AccountTools::CheckGameServer()) return;
+  NetEventBase& message = NetEventBase::Of(Rows::getVydProducts);
+  message.Listen(
+      this, [this](const QJsonObject& reply) { OnProducts(reply); },
+      [this](int code) {
+        CancelCall("NoAnswer");
+        Rows::getVydProducts.errors.Warn(code);
+      });
+  message.SendC2S({{"uid", UserMGR::Inst()->mainUser()->uid}});
+  CallLater("NoAnswer", AccountTools::answerSeconds, [] { AccountTools::Warn(textDidNotWork, textServerFault); });
+}
+
+void PlayerRegisterController::OnProducts(const QJsonObject& reply) {
+  CancelCall("NoAnswer");
+  QVariantList rows;
+  for (const QJsonValue entry : reply["products"].toArray()) {
+    if (entry.isNull() || entry == QJsonObject()) continue;
+    QVariantMap row;
+    for (const char* member : {"device", "serialNumber", "bindDate", "vendor"})
+      if (!entry[member].isUndefined()) row[member] = NetEventBase::Text(entry[member]);
+    if (row.size() < 4) {
+      qWarning("getVydProducts_S2C ... paser fail");
+      break;
+    }
+    rows << row;
+  }
+  boards = rows;
+  isListed = true;
+}
+
+void PlayerRegisterController::DoBack() { SceneChanger::ToSetting(); }

@@ -1,0 +1,49 @@
+#include "account/register/RegisteredController.h"
+#include "account/AccountTools.h"
+#include "account/LoginController.h"
+#include "account/ThirdPartyLoginQueue.h"
+#include "net/messages/AccountRows.h"
+#include "net/messages/NetEventBase.h"
+
+namespace {
+enum TextId { textLookAgain = 685, textNoNumber = 720 };
+}
+
+void RegisteredController::Wake() {
+  NetEventBase::Of(Rows::registered)
+      .Listen(
+          this, [this](const QJsonObject& reply) { OnSuccess(reply); }, [this](int code) { OnError(code); });
+}
+
+void RegisteredController::DoRegistered(Registered form) {
+  if (isAwaitingAnswer || !AccountTools::CheckGameServer()) return;
+  if (const int fault = form.FirstFault()) return AccountTools::Warn(textLookAgain, fault);
+  sent = form;
+  isAwaitingAnswer = true;
+  NetEventBase::Of(Rows::registered).SendC2S(form.MakeC2SData());
+  CallLater("NoAnswer", AccountTools::answerSeconds, [this] { OnError(NetEventBase::serverError); });
+}
+
+void RegisteredController::DoRegisteredFB(const Registered& form) {
+  form.sms.isEmpty() ? AccountTools::Warn("Registered Error", textNoNumber) : DoRegistered(form);
+}
+
+bool RegisteredController::Welcome(const Registered& form, const QJsonObject& reply) {
+  return LoginController::Inst()->SignInRegistered(form, reply);
+}
+
+// A success counts however late it is: the account is there.
+void RegisteredController::OnSuccess(const QJsonObject& reply) {
+  if (!sent) return;
+  if (!Welcome(*sent, reply)) return OnError(NetEventBase::serverError);
+  CancelCall("NoAnswer");
+  sent.reset();
+  ThirdPartyLoginQueue::Inst()->ThirdPartyLoginClear();
+}
+
+void RegisteredController::OnError(int code) {
+  if (!sent) return;
+  isAwaitingAnswer = false;
+  Rows::registered.errors.Warn(code);
+  CancelCall("NoAnswer");
+}

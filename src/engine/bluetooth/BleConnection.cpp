@@ -1,0 +1,85 @@
+#include "engine/bluetooth/BleConnection.h"
+
+namespace {
+
+constexpr int smallestMtu = 23;
+constexpr int writeHeaderSize = 3;
+
+bool Matches(const QString& wanted, const QBluetoothUuid& id) {
+  bool isShortForm = false;
+  const quint16 shortId = wanted.toUShort(&isShortForm, 16);
+  return wanted.isEmpty() || id == (isShortForm ? QBluetoothUuid(shortId) : QBluetoothUuid(wanted));
+}
+
+QLowEnergyCharacteristic FirstThatCan(const QLowEnergyService& service, QLowEnergyCharacteristic::PropertyTypes anyOf,
+                                      const QString& wanted) {
+  for (const QLowEnergyCharacteristic& candidate : service.characteristics())
+    if (candidate.properties() & anyOf && Matches(wanted, candidate.uuid())) return candidate;
+  return {};
+}
+
+}  // namespace
+
+BleConnection::BleConnection(const QBluetoothDeviceInfo& device, BleChannel wanted)
+    : channel(std::move(wanted)), controller(QLowEnergyController::createCentral(device, this)) {
+  connect(controller, &QLowEnergyController::connected, controller, &QLowEnergyController::discoverServices);
+  connect(controller, &QLowEnergyController::discoveryFinished, this, [this] {
+    untriedServices = controller->services();
+    untriedServices.removeIf([this](const QBluetoothUuid& id) { return !Matches(channel.service, id); });
+    TryNextService();
+  });
+  connect(controller, &QLowEnergyController::disconnected, this, [this] { End("The device hung up"); });
+  connect(controller, &QLowEnergyController::errorOccurred, this, [this] { End(controller->errorString()); });
+  // It can fail at once, and nobody listens yet.
+  QMetaObject::invokeMethod(controller, &QLowEnergyController::connectToDevice, Qt::QueuedConnection);
+}
+
+BleConnection::~BleConnection() {
+  state = State::Ended;
+  controller->disconnectFromDevice();
+}
+
+void BleConnection::Write(const QByteArray& data) {
+  const bool isAnswered = outgoing.properties().testFlag(QLowEnergyCharacteristic::Write);
+  const auto mode = isAnswered ? QLowEnergyService::WriteWithResponse : QLowEnergyService::WriteWithoutResponse;
+  const int size = qMax(controller->mtu(), smallestMtu) - writeHeaderSize;
+  for (qsizetype at = 0; at < data.size(); at += size) service->writeCharacteristic(outgoing, data.mid(at, size), mode);
+}
+
+void BleConnection::TryNextService() {
+  if (service) service->deleteLater();
+  service = untriedServices.isEmpty() ? nullptr : controller->createServiceObject(untriedServices.takeFirst(), this);
+  if (!service) return End("The device has no service that both notifies and can be written to");
+  connect(service, &QLowEnergyService::errorOccurred, this, &BleConnection::OnServiceError);
+  connect(service, &QLowEnergyService::stateChanged, this, [this](QLowEnergyService::ServiceState now) {
+    if (now == QLowEnergyService::RemoteServiceDiscovered) Subscribe();
+  });
+  service->discoverDetails(QLowEnergyService::SkipValueDiscovery);
+}
+
+void BleConnection::Subscribe() {
+  const auto incoming = FirstThatCan(*service, QLowEnergyCharacteristic::Notify, channel.notifyCharacteristic);
+  outgoing = FirstThatCan(*service, QLowEnergyCharacteristic::Write | QLowEnergyCharacteristic::WriteNoResponse,
+                          channel.writeCharacteristic);
+  if (!incoming.isValid() || !outgoing.isValid()) return TryNextService();
+
+  connect(service, &QLowEnergyService::characteristicChanged, this,
+          [this](const QLowEnergyCharacteristic&, const QByteArray& data) { emit Received(data); });
+  connect(service, &QLowEnergyService::descriptorWritten, this, [this] {
+    if (state != State::Opening) return;
+    state = State::Open;
+    emit Opened();
+  });
+  service->writeDescriptor(incoming.clientCharacteristicConfiguration(), QLowEnergyCharacteristic::CCCDEnableNotification);
+}
+
+void BleConnection::OnServiceError(QLowEnergyService::ServiceError error) {
+  if (state == State::Opening) return End("The device's notifications could not be switched on");
+  if (error == QLowEnergyService::CharacteristicWriteError) emit WriteFailed();
+}
+
+void BleConnection::End(const QString& reason) {
+  const State before = std::exchange(state, State::Ended);
+  if (before == State::Opening) emit Failed(reason);
+  if (before == State::Open) emit Lost();
+}

@@ -1,0 +1,120 @@
+#include "engine/bluetooth/QtBLEController.h"
+#include <QBluetoothLocalDevice>
+#include <QCoreApplication>
+#include <QPointer>
+#include <QVersionNumber>
+#include "engine/App.h"
+#include "engine/Platform.h"
+
+namespace {
+
+constexpr int scanMilliseconds = 5000;
+constexpr int traceLines = 200;
+
+QString AdapterState() {
+  if (!Platform::HasBluetoothService() || QBluetoothLocalDevice::allDevices().isEmpty()) return IBLEController::noAdapter;
+  return QBluetoothLocalDevice().hostMode() == QBluetoothLocalDevice::HostPoweredOff ? IBLEController::switchedOff
+                                                                                     : IBLEController::success;
+}
+
+// One number that grows with every version.
+int BuildNumber() {
+  const auto version = QVersionNumber::fromString(QCoreApplication::applicationVersion());
+  return version.majorVersion() * 10000 + version.minorVersion() * 100 + version.microVersion();
+}
+
+}  // namespace
+
+QtBLEController::QtBLEController(BleChannel wanted, QObject* parent) : IBLEController(parent), channel(std::move(wanted)) {}
+
+void QtBLEController::InitBLEFramework(const QString& mode) {
+  LetGo();
+  scanMode = mode;
+  Answer(&IBLEController::DidInitialize, AdapterState());
+}
+
+void QtBLEController::ScanForPeripherals() {
+  LetGo();
+  scan = std::make_unique<QBluetoothDeviceDiscoveryAgent>();
+  scan->setLowEnergyDiscoveryTimeout(scanMilliseconds);
+  connect(scan.get(), &QBluetoothDeviceDiscoveryAgent::finished, this, &QtBLEController::FinishScan);
+  connect(scan.get(), &QBluetoothDeviceDiscoveryAgent::errorOccurred, this,
+          [this] { Answer(&IBLEController::DidCompletePeripheralScan, scan->errorString()); });
+  scan->start(QBluetoothDeviceDiscoveryAgent::LowEnergyMethod);
+}
+
+void QtBLEController::FinishScan() {
+  devices = scan->discoveredDevices();
+  // The system also lists what it only remembers. Those have no signal, and must not stand before a board that is on.
+  std::ranges::stable_partition(devices, [](const QBluetoothDeviceInfo& found) { return found.rssi() != 0; });
+  Answer(&IBLEController::DidCompletePeripheralScan, success);
+}
+
+QStringList QtBLEController::GetListOfDevices() const {
+  QStringList names;
+  for (const QBluetoothDeviceInfo& found : devices) names << found.name();
+  return names;
+}
+
+bool QtBLEController::ConnectPeripheralAtIndex(int peripheralIndex) {
+  if (peripheralIndex < 0 || peripheralIndex >= devices.size()) return false;
+  LetGo();
+  device = devices[peripheralIndex];
+  connection = std::make_unique<BleConnection>(device, channel);
+  const BleConnection* link = connection.get();
+  connect(link, &BleConnection::Opened, this, [this] {
+    Answer(&IBLEController::DidConnect, success);
+    Answer(&IBLEController::DidReadUUID, GetUUID());
+  });
+  connect(link, &BleConnection::Failed, this, [this](const QString& reason) { Answer(&IBLEController::DidConnect, reason); });
+  connect(link, &BleConnection::Lost, this, [this] { Answer(&IBLEController::DidDisconnect, success); });
+  connect(link, &BleConnection::Received, this,
+          [this](const QByteArray& data) { Answer(&IBLEController::DidReceiveData, HexText(data)); });
+  connect(link, &BleConnection::WriteFailed, this,
+          [this] { Answer(&IBLEController::WriteFailed, "The board refused the data"); });
+  return true;
+}
+
+void QtBLEController::SendData(const QByteArray& data) {
+  if (!IsDeviceConnected()) return Answer(&IBLEController::WriteFailed, "No board is connected");
+  connection->Write(data);
+}
+
+QString QtBLEController::GetUUID() const {
+  if (!device.isValid()) return {};
+  return device.address().isNull() ? device.deviceUuid().toString(QUuid::WithoutBraces) : device.address().toString();
+}
+
+// This version of Qt reads no signal strength on a live link: the scan's has to do.
+void QtBLEController::GetRSSI() {
+  if (IsDeviceConnected()) Answer(&IBLEController::DidReadRSSI, QString::number(device.rssi()));
+}
+
+void QtBLEController::ReportLog() { qInfo().noquote() << "Trace of the board link:\n" + trace.join('\n'); }
+
+QString QtBLEController::Log(const QString& tag, const QString& message) {
+  trace << tag + ": " + message;
+  if (trace.size() > traceLines) trace.removeFirst();
+  return tag == commandTag ? RunCommand(message) : QString();
+}
+
+QString QtBLEController::RunCommand(const QString& command) {
+  if (command == "VersionCode") return QString::number(BuildNumber());
+  if (command == "isOpenGPS") return "true";  // scanning needs no location here
+  if (command == "ExitAPP") App::Get().Quit();
+  if (command.startsWith("scan_mode_")) scanMode = command;
+  return {};
+}
+
+// Inside a frame, because the app's clock stands still between frames and the key filter reads it.
+void QtBLEController::Answer(void (IBLEController::*signal)(const QString&), const QString& text) {
+  App::Get().Post([self = QPointer<IBLEController>(this), signal, text] {
+    if (self) (self->*signal)(text);
+  });
+}
+
+void QtBLEController::LetGo() {
+  if (IsDeviceConnected()) Answer(&IBLEController::DidDisconnect, success);
+  connection.reset();
+  scan.reset();
+}

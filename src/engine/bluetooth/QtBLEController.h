@@ -1,0 +1,38 @@
+#pragma once
+#include <QBluetoothDeviceDiscoveryAgent>
+#include <QBluetoothDeviceInfo>
+#include <memory>
+#include "engine/bluetooth/BleConnection.h"
+#include "engine/bluetooth/IBLEController.h"
+
+// The driver on Qt Bluetooth. Qt knows only one way to scan, so all scan modes are alike.
+class QtBLEController : public IBLEController {
+public:
+  QtBLEController(BleChannel wanted, QObject* parent);
+
+  void InitBLEFramework(const QString& mode) override;
+  void ScanForPeripherals() override;
+  QString GetScanMode() const override { return scanMode; }
+  QStringList GetListOfDevices() const override;
+  bool ConnectPeripheralAtIndex(int peripheralIndex) override;
+  bool IsDeviceConnected() const override { return connection && connection->IsOpen(); }
+  void SendData(const QByteArray& data) override;
+  QString GetUUID() const override;
+  void GetRSSI() override;
+  void ReportLog() override;
+  QString Log(const QString& tag, const QString& message) override;
+
+private:
+  void Answer(void (IBLEController::*signal)(const QString&), const QString& text);
+  void LetGo();
+  void FinishScan();
+  QString RunCommand(const QString& command);
+
+  const BleChannel channel;
+  QString scanMode;
+  std::unique_ptr<QBluetoothDeviceDiscoveryAgent> scan;
+  QList<QBluetoothDeviceInfo> devices;
+  QBluetoothDeviceInfo device;
+  std::unique_ptr<BleConnection> connection;
+  QStringList trace;
+};

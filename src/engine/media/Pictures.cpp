@@ -1,0 +1,88 @@
+#include "engine/media/Pictures.h"
+#include <QBuffer>
+#include <QImageReader>
+#include <QQmlEngine>
+#include <QQuickImageProvider>
+#include <mutex>
+
+namespace {
+
+QImage Refuse(const QString& why) {
+  qWarning().noquote() << "A picture can't be read:" << why;
+  return {};
+}
+
+QByteArray Encode(const QImage& image, const char* format, int quality) {
+  QBuffer buffer;
+  buffer.open(QIODevice::WriteOnly);
+  return image.save(&buffer, format, quality) ? buffer.data() : QByteArray();
+}
+
+// QML may ask for a picture from its loading thread.
+struct Shelf {
+  std::mutex lock;
+  QHash<int, QImage> images;
+  int lastId = 0;
+};
+Shelf& shelf = *new Shelf;  // outlives every holder
+
+QImage Shelved(int id) {
+  std::lock_guard guard(shelf.lock);
+  return shelf.images.value(id);
+}
+
+class Provider : public QQuickImageProvider {
+public:
+  Provider() : QQuickImageProvider(Image) {}
+  QImage requestImage(const QString& id, QSize* size, const QSize& wanted) override {
+    QImage image = Shelved(id.toInt());
+    if (image.isNull()) {  // a screen that is on its way out still asks
+      image = QImage(1, 1, QImage::Format_ARGB32);
+      image.fill(Qt::transparent);
+    }
+    *size = image.size();
+    const QSize smaller = image.size().scaled(wanted.expandedTo({1, 1}), Qt::KeepAspectRatioByExpanding);
+    if (std::max(wanted.width(), wanted.height()) <= 0 || smaller.width() >= image.width()) return image;
+    return image.scaled(smaller, Qt::IgnoreAspectRatio, Qt::SmoothTransformation);
+  }
+};
+
+}  // namespace
+
+QImage Pictures::Decode(const QByteArray& bytes, PictureLimits limits) {
+  if (bytes.size() > limits.bytes) return Refuse(QString("it has %1 bytes").arg(bytes.size()));
+  const char* format = bytes.startsWith("\x89PNG") ? "png" : bytes.startsWith("\xff\xd8") ? "jpeg" : nullptr;
+  if (!format) return Refuse("it is neither PNG nor JPEG");
+  QBuffer buffer;
+  buffer.setData(bytes);
+  QImageReader reader(&buffer, format);
+  reader.setAutoDetectImageFormat(false);
+  reader.setAutoTransform(true);
+  const QSize size = reader.size();
+  if (size.isEmpty()) return Refuse("its header is damaged");
+  if (qint64(size.width()) * size.height() > limits.pixels)
+    return Refuse(QString("it has %1 x %2 pixels").arg(size.width()).arg(size.height()));
+  const QImage image = reader.read();
+  return image.isNull() ? Refuse(reader.errorString()) : image;
+}
+
+QByteArray Pictures::EncodePng(const QImage& image) { return Encode(image, "png", -1); }
+
+QByteArray Pictures::EncodeJpeg(const QImage& image, int quality) { return Encode(image, "jpeg", quality); }
+
+HeldPicture::HeldPicture(const QImage& image) {
+  if (image.isNull()) return;
+  std::lock_guard guard(shelf.lock);
+  shelf.images[++shelf.lastId] = image;
+  id.reset(new int(shelf.lastId), [](const int* last) {
+    std::lock_guard guard(shelf.lock);
+    shelf.images.remove(*last);
+    delete last;
+  });
+}
+
+QUrl HeldPicture::Url() const { return id ? QUrl("image://held/" + QString::number(*id)) : QUrl(); }
+
+QImage HeldPicture::Image() const { return id ? Shelved(*id) : QImage(); }
+
+void HeldPicture::ServeTo(QQmlEngine& engine) { engine.addImageProvider("held", new Provider); }

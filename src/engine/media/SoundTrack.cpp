@@ -1,0 +1,98 @@
+#include "engine/media/SoundTrack.h"
+#include <QSet>
+#include "engine/Content.h"
+#include "engine/media/Speaker.h"
+
+static void ReportMissing(const QString& clip) {
+  static QSet<QString> reported;
+  if (clip.isEmpty() || reported.contains(clip)) return;
+  reported << clip;
+  qWarning().noquote() << "The sound" << clip << "is missing";
+}
+
+bool SoundTrack::Exists(const QString& clip) { return LengthOf(clip) > 0; }
+
+double SoundTrack::LengthOf(const QString& clip) { return Content::Length("sounds/" + clip + ".wav").value_or(0); }
+
+SoundTrack::~SoundTrack() { Speaker::Get().mixer.Remove(this, true); }
+
+void SoundTrack::SetClip(const QString& name) {
+  if (name == clip) return;
+  HaltAt(0);
+  clip = name;
+  length = LengthOf(name);
+}
+
+void SoundTrack::SetVolume(double share) {
+  volume = share > 0 ? std::min(share, 1.0) : 0;
+  Speaker::Get().mixer.Adjust(this, Loudness(), loops);
+}
+
+void SoundTrack::SetMuted(bool muted) {
+  isMuted = muted;
+  Speaker::Get().mixer.Adjust(this, Loudness(), loops);
+}
+
+void SoundTrack::SetLoops(bool again) {
+  const double position = Position();
+  loops = again;
+  Speaker::Get().mixer.Adjust(this, Loudness(), loops);
+  if (!playhead.IsRunning()) return;
+  playhead.RunFrom(position);
+  PlanEnd();
+}
+
+void SoundTrack::Play() { PlayFrom(0); }
+
+void SoundTrack::PlayDelayed(double seconds) {
+  HaltAt(0);
+  CallLater(QStringLiteral("Delay"), seconds, [this] { Play(); });
+}
+
+void SoundTrack::Stop() {
+  HaltAt(0);
+  Speaker::Get().mixer.Remove(this, true);
+}
+
+void SoundTrack::Pause() {
+  if (!IsPlaying()) return;
+  HaltAt(Position());
+  isPaused = true;
+}
+
+void SoundTrack::Resume() {
+  if (isPaused) PlayFrom(Position());
+}
+
+void SoundTrack::PlayOneShot(const QString& name, double share) {
+  if (!Exists(name)) return ReportMissing(name);
+  Speaker::Get().Play(name, {.owner = this, .isOneShot = true, .volume = Loudness(), .share = float(share)});
+}
+
+bool SoundTrack::IsPlaying() const { return playhead.IsRunning() || IsRunning(u"Delay"); }
+
+void SoundTrack::PlayFrom(double position) {
+  HaltAt(0);
+  if (length <= 0) return ReportMissing(clip);
+  playhead.RunFrom(position);
+  PlanEnd();
+  Speaker::Get().Play(clip, {.owner = this, .position = size_t(position * Mixer::rate), .volume = Loudness(), .loops = loops});
+}
+
+void SoundTrack::HaltAt(double position) {
+  CancelCall(u"Delay");
+  CancelCall(u"End");
+  playhead.HoldAt(position);
+  isPaused = false;
+  Speaker::Get().mixer.Remove(this, false);
+}
+
+// The voice is left to run out: the device is a little behind the clock.
+void SoundTrack::PlanEnd() {
+  CancelCall(u"End");
+  if (loops) return;
+  CallLater(QStringLiteral("End"), length - Position(), [this] {
+    playhead.HoldAt(0);
+    emit Ended();
+  });
+}

@@ -1,0 +1,30 @@
+#pragma once
+#include <QHash>
+#include <QObject>
+#include "engine/media/Mixer.h"
+
+class SpeakerOutput;
+
+// The sound device, for SoundTrack and VideoPlayer. It is open only while something sounds, and never on simulated time.
+class Speaker : public QObject {
+  Q_OBJECT
+public:
+  static Speaker& Get();
+
+  void Play(const QString& clip, Mixer::Voice voice);
+  void Play(const Mixer::Voice& voice);
+  void Wake();   // a sound is about to come
+  void Close();  // for good; the mixer keeps its voices for whoever else takes them
+
+  Mixer mixer;
+
+signals:
+  void Played(const QString& clip, double volume);
+
+private:
+  std::span<const qint16> Samples(const QString& clip);
+
+  QHash<QString, std::span<const qint16>> clips;
+  SpeakerOutput* output = nullptr;
+  bool isClosed = false;
+};

@@ -1,0 +1,145 @@
+#include "shell/dialogs/MessageBox.h"
+#include "engine/Scenes.h"
+#include "shell/GlobalData.h"
+#include "shell/LocalizationHelper.h"
+
+namespace {
+using enum MessageBoxResult;
+using enum MessageKind;
+
+enum TextId {
+  textOn = 53,
+  textOff = 54,
+  textMusic = 124,
+  textEffects = 125,
+  textLeaveGame = 126,
+  textClose = 379,
+  textResume = 1008,
+  textUndoDart = 1009,
+  textRounds = 1010,
+  textRules = 1011,
+  textChangePlayers = 1012,
+  textUse = 1013,
+  textDelete = 1014,
+  textCamera = 1015,
+  textAlbum = 1016,
+  textCancel = 1060,
+};
+
+MessageRequest::Button Labelled(MessageBoxResult answer, TextId label) { return {answer, LocalizationHelper::Text(label)}; }
+
+MessageRequest::Button Switch(MessageBoxResult answer, TextId label, bool isOn) {
+  return {answer, LocalizationHelper::Text(label) + " · " + LocalizationHelper::Text(isOn ? textOn : textOff)};
+}
+
+MessageRequest::Button MusicSwitch() {
+  return Switch(BACKGROUNDSOUND, textMusic, GlobalData::Get().IsInGameBackgroundMusicActive);
+}
+MessageRequest::Button EffectsSwitch() { return Switch(EFFECTSOUND, textEffects, GlobalData::Get().IsInGameEffectMusicActive); }
+}  // namespace
+
+MessageBox::IRequest MessageBox::ShowWarning(const QString& title, const QString& message, const Disabled& disabled) {
+  return Queue(Warning, title, message, {Labelled(CONFIRM, textClose)}, disabled);
+}
+
+MessageBox::IRequest MessageBox::ShowSystemInfo(const QString& title, const QString& message, const Disabled& disabled) {
+  return Queue(SystemInfo, title, message, {Labelled(CONFIRM, textClose)}, disabled);
+}
+
+MessageBox::IRequest MessageBox::ShowGameInfo(const QString& title, const QString& message, const Disabled& disabled) {
+  return Queue(GameInfo, title, message, {Labelled(CONFIRM, textClose)}, disabled);
+}
+
+MessageBox::IRequest MessageBox::ShowConfirm(const QString& title, const QString& message, const QString& confirm,
+                                             const Disabled& disabled) {
+  return Queue(Confirm, title, message, {{CONFIRM, confirm}}, disabled);
+}
+
+MessageBox::IRequest MessageBox::ShowConfirmEx(const QString& title, const QString& message, const QString& confirm,
+                                               const Disabled& disabled) {
+  return Queue(ConfirmEx, title, message, {{CONFIRM, confirm}}, disabled);
+}
+
+MessageBox::IRequest MessageBox::ShowSubmit(const QString& title, const QString& message, const QString& submit,
+                                            const QString& cancel, const Disabled& disabled) {
+  return Queue(Submit, title, message, {{SUBMIT, submit}, {CANCEL, cancel}}, disabled);
+}
+
+MessageBox::IRequest MessageBox::ShowBleDisconnectAndLog(const QString& title, const QString& message, const QString& submit,
+                                                         const QString& exit, const Disabled& disabled) {
+  return Queue(BleDisconnect, title, message, {{SUBMIT, submit}, {EXITGAME, exit}}, disabled);
+}
+
+MessageBox::IRequest MessageBox::ShowBleScanMode(const QString& title, const QString& message, const QString& scan_a,
+                                                 const QString& scan_b, const QString& scan_d, const Disabled& disabled) {
+  return Queue(BleScanMode, title, message,
+               {{SCAN_MODE_A, scan_a}, {SCAN_MODE_B, scan_b}, {SCAN_MODE_D, scan_d}, Labelled(CANCEL, textCancel)}, disabled);
+}
+
+MessageBox::IRequest MessageBox::ShowEdit(const QString& title, const Disabled& disabled) {
+  return Queue(Edit, title, {},
+               {Labelled(USE, textUse), Labelled(CAMERA, textCamera), Labelled(ALBUM, textAlbum), Labelled(DELETE, textDelete),
+                Labelled(CANCEL, textCancel)},
+               disabled);
+}
+
+MessageBox::IRequest MessageBox::ShowOptions(const QString& title, Disabled disabled) {
+  if (Inst() && !Inst()->OpenSetting_inOption) disabled << OPENSETTING;
+  if (Inst() && !Inst()->ExChangePlayer_inOption) disabled << EXCAHNGEPLAYER;
+  return Queue(Options, title, {},
+               {Labelled(RESUME, textResume), Labelled(BACKONEDART, textUndoDart), Labelled(GAMEDATA, textRounds),
+                Labelled(OPENSETTING, textRules), Labelled(EXCAHNGEPLAYER, textChangePlayers), MusicSwitch(), EffectsSwitch(),
+                Labelled(EXITGAME, textLeaveGame)},
+               disabled);
+}
+
+MessageBox::IRequest MessageBox::ShowVolume(const QString& title, const Disabled& disabled) {
+  return Queue(Volume, title, {}, {Labelled(HIDE, textClose), MusicSwitch(), EffectsSwitch()}, disabled);
+}
+
+MessageBox::IRequest MessageBox::Queue(MessageKind kind, const QString& title, const QString& message,
+                                       QList<MessageRequest::Button> buttons, const Disabled& disabled) {
+  buttons.removeIf([&](const MessageRequest::Button& button) { return disabled.contains(button.answer); });
+  const auto request = std::make_shared<MessageRequest>();
+  QQmlEngine::setObjectOwnership(request.get(), QQmlEngine::CppOwnership);
+  request->kind = kind;
+  request->title = title;
+  request->message = message;
+  request->buttons = std::move(buttons);
+  request->disabledActions = disabled;
+
+  MessageBox* self = Inst();
+  if (!self) {
+    qWarning() << "There is no place for the dialog" << title;
+    return request;
+  }
+  self->queue.push_back(request);
+  if (self->queue.size() == 1) self->ShowHead();
+  return request;
+}
+
+void MessageBox::Remove(const IRequest& request) {
+  if (!request || !Inst()) return;
+  const bool wasOnScreen = request == OnScreen();
+  std::erase(Inst()->queue, request);
+  if (wasOnScreen) Inst()->ShowHead();
+}
+
+MessageBox::IRequest MessageBox::OnScreen() { return Inst() && !Inst()->queue.empty() ? Inst()->queue.front() : nullptr; }
+
+QQmlComponent* MessageBox::TemplateOf(MessageKind kind) const {
+  const auto found = templates.find(kind);
+  return found != templates.end() && found->second ? found->second.Get() : standardTemplate;
+}
+
+void MessageBox::ShowHead() {
+  Destroy(view);
+  isShown = !queue.empty();
+  if (queue.empty()) return;
+
+  const IRequest request = queue.front();
+  view = Scenes::Get().Make(TemplateOf(request->kind), Item(), {{"request", QVariant::fromValue(request.get())}});
+  if (!view) return Remove(request);
+  // The view is freed a little after it has closed, and reads its request until then.
+  connect(view, &QObject::destroyed, [request] {});
+}

@@ -1,0 +1,31 @@
+#include "shell/dialogs/MessageRequest.h"
+#include <QMetaEnum>
+#include "shell/dialogs/MessageBox.h"
+
+void MessageRequest::RemoveHandlers(QObject* owner) {
+  std::erase_if(handlers, [&](const Subscriber& subscriber) { return subscriber.owner == owner; });
+}
+
+QStringList MessageRequest::Labels() const {
+  QStringList labels;
+  for (const Button& button : buttons) labels << button.label;
+  return labels;
+}
+
+QStringList MessageRequest::Names() const {
+  QStringList names;
+  for (const Button& button : buttons) names << QMetaEnum::fromType<MessageBoxResult>().valueToKey(int(button.answer));
+  return names;
+}
+
+void MessageRequest::DoAction(MessageBoxResult answer) {
+  const MessageBox::IRequest self = MessageBox::OnScreen();
+  if (self.get() != this || !Offers(answer)) return;
+  MessageBox::Remove(self);
+  for (const Subscriber& subscriber : std::exchange(handlers, {}))
+    if (subscriber.owner) Guarded("a dialog's handler", [&] { subscriber.handler(answer); });
+}
+
+void MessageRequest::Press(int button) {
+  if (button >= 0 && button < buttons.size()) DoAction(buttons[button].answer);
+}

@@ -1,0 +1,19 @@
+#include "shell/dialogs/QuitQuestion.h"
+#include "engine/bluetooth/BLEController.h"
+#include "shell/LocalizationHelper.h"
+#include "shell/dialogs/MessageBox.h"
+#include "shell/dialogs/SaveWarning.h"
+
+namespace {
+enum TextId { textQuit = 96, textNotNow = 105, textFarewell = 700, textClose = 1331 };
+}
+
+void AskToQuit(QObject* screen) {
+  const bool isAllSaved = !SaveWarning::Inst() || !SaveWarning::Inst()->HasWarned();
+  const auto box =
+      MessageBox::ShowSubmit(LocalizationHelper::Text(textQuit), isAllSaved ? LocalizationHelper::Text(textFarewell) : QString(),
+                             LocalizationHelper::Text(textClose), LocalizationHelper::Text(textNotNow));
+  box->OnResult(screen, [](MessageBoxResult answer) {
+    if (answer == MessageBoxResult::SUBMIT) BLEController::Command("ExitAPP");
+  });
+}

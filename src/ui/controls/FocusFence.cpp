@@ -1,0 +1,55 @@
+#include "ui/controls/FocusFence.h"
+#include <QKeyEvent>
+#include <QQuickWindow>
+#include <QSet>
+#include <ranges>
+
+static const FocusFence* TopmostFence(const QQuickItem* item) {
+  if (!item->isVisible()) return nullptr;
+  if (auto* fence = qobject_cast<const FocusFence*>(item)) return fence;
+  QList<QQuickItem*> children = item->childItems();
+  std::ranges::stable_sort(children, {}, &QQuickItem::z);
+  for (const QQuickItem* child : children | std::views::reverse)
+    if (auto* fence = TopmostFence(child)) return fence;
+  return nullptr;
+}
+
+FocusFence::FocusFence() {
+  connect(this, &QQuickItem::windowChanged, this, &FocusFence::Watch);
+  connect(this, &QQuickItem::visibleChanged, this, &FocusFence::DropFocusOutside);
+}
+
+void FocusFence::Watch(QQuickWindow* window) {
+  if (watchedWindow) watchedWindow->removeEventFilter(this);
+  watchedWindow = window;
+  if (window) window->installEventFilter(this);
+}
+
+bool FocusFence::IsInForce() const { return area && window() && isVisible() && TopmostFence(window()->contentItem()) == this; }
+
+bool FocusFence::eventFilter(QObject*, QEvent* event) {
+  if (event->type() != QEvent::KeyPress) return false;
+  DropFocusOutside();
+  const auto* press = static_cast<QKeyEvent*>(event);
+  if ((press->key() != Qt::Key_Tab && press->key() != Qt::Key_Backtab) || !IsInForce()) return false;
+  MoveFocus(press->key() == Qt::Key_Tab && !(press->modifiers() & Qt::ShiftModifier));
+  return true;
+}
+
+// Only controls lose it: an item that listens to keys for the whole app keeps them.
+void FocusFence::DropFocusOutside() {
+  QQuickItem* focused = window() ? window()->activeFocusItem() : nullptr;
+  if (focused && focused->activeFocusOnTab() && IsInForce() && !area->isAncestorOf(focused)) focused->setFocus(false);
+}
+
+void FocusFence::MoveFocus(bool forward) {
+  QQuickItem* item = window()->activeFocusItem();
+  if (!item || !area->isAncestorOf(item)) item = this;
+  for (QSet<QQuickItem*> passed; !passed.contains(item);) {
+    passed.insert(item);
+    item = item->nextItemInFocusChain(forward);
+    if (!item) return;
+    if (item->activeFocusOnTab() && area->isAncestorOf(item))
+      return item->forceActiveFocus(forward ? Qt::TabFocusReason : Qt::BacktabFocusReason);
+  }
+}

@@ -1,0 +1,20 @@
+#include "ui/controls/Interaction.h"
+#include "engine/Service.h"
+#include "ui/controls/ButtonSounds.h"
+
+constexpr std::pair<QStringView, ButtonSound> sounds[] = {{u"select", ButtonSound::Select},
+                                                          {u"option", ButtonSound::Option},
+                                                          {u"submit", ButtonSound::Submit},
+                                                          {u"back", ButtonSound::Back}};
+
+void Interaction::Sound(const QString& kind) {
+  for (const auto& [name, sound] : sounds)
+    if (name == kind) Service<ButtonSounds>::Get().Play(sound);
+}
+
+void Interaction::Reveal(QQuickItem* flickable, QQuickItem* item) {
+  if (!flickable || !item || !flickable->isAncestorOf(item)) return;
+  const QRectF place = item->mapRectToItem(flickable, item->boundingRect());
+  const qreal distance = std::min(place.top(), std::max(0.0, place.bottom() - flickable->height()));
+  if (distance != 0) flickable->setProperty("contentY", flickable->property("contentY").toReal() + distance);
+}
