@@ -7,7 +7,7 @@
 
 namespace Rig {
 
-constexpr quint32 storedForm = 0x44530002;
+constexpr quint32 storedForm = 0x44530003;
 
 static QByteArray Hash(const QByteArray& salt, const QString& password) {
   return QCryptographicHash::hash(salt + password.toUtf8(), QCryptographicHash::Sha256);
@@ -56,7 +56,7 @@ Account* Records::FindBy(const QString& member, const QString& text) {
 
 static auto Members(auto& a) {
   return std::tie(a.uid, a.profile, a.consent, a.deviceToken, a.salt, a.passwordHash, a.photo, a.partners, a.partnerHistory,
-                  a.boards);
+                  a.boards, a.partyProfile, a.partyGames);
 }
 
 QByteArray Records::Stored() const {

@@ -26,6 +26,7 @@ struct Account {
   QList<qint64> partners;
   QMap<qint64, QString> partnerHistory;  // since when
   QJsonArray boards;
+  QByteArray partyProfile, partyGames;  // the login service's, as on its wire
 };
 
 QString Now();  // as the records and the messages write a time

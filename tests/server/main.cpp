@@ -3,16 +3,20 @@
 #include <QRandomGenerator>
 #include <QSaveFile>
 #include <QStandardPaths>
+#include <QTimer>
 #include <cstdio>
+#include "engine/Clock.h"
 #include "server/ContentServer.h"
 #include "server/GameServer.h"
 #include "server/Outbox.h"
 #include "server/Relay.h"
 #include "server/Rooms.h"
+#include "server/party/PartyServices.h"
 
 using namespace Rig;
 
 constexpr quint16 contentPort = 9081;
+constexpr std::chrono::milliseconds partyTick(16);
 
 static void Say(const QString& line) {
   std::puts(qUtf8Printable(line));
@@ -37,12 +41,12 @@ static void ReadOptions(QCommandLineParser& options) {
 }
 
 // Saves after every request that has changed something, so that the program can be ended in any way.
-static void KeepRecords(GameServer& server, const QString& folder) {
+static void KeepRecords(GameServer& server, PartyServices& party, const QString& folder) {
   QFile file(folder + "/records");
   if (!QDir().mkpath(folder)) Fail("The folder " + folder + " can't be made.");
   if (file.exists() && !(file.open(QFile::ReadOnly) && server.records.Restore(file.readAll())))
     Fail(file.fileName() + " can't be read. Remove it to start anew.");
-  server.onHandled = [&server, name = file.fileName(), saved = QByteArray()](const Phone&, const Message&) mutable {
+  party.onStored = [&server, name = file.fileName(), saved = QByteArray()]() mutable {
     const QByteArray stored = server.records.Stored();
     if (stored == saved) return;
     QSaveFile out(name);
@@ -51,6 +55,7 @@ static void KeepRecords(GameServer& server, const QString& folder) {
     else
       Say(name + " can't be written: " + out.errorString());
   };
+  server.onHandled = [&party](const Phone&, const Message&) { party.onStored(); };
 }
 
 static void OfferAccounts(Records& records) {
@@ -75,11 +80,20 @@ int main(int argc, char** argv) {
   GameServer server;
   server.scramblerKey = QByteArray::fromHex(options.value("key").toLatin1());
   if (server.scramblerKey.size() != UsualScramblerKey().size()) Fail("The key has 32 hex digits.");
-  KeepRecords(server, options.value("data"));
+  PartyServices party(server.records);
+  KeepRecords(server, party, options.value("data"));
   if (const QString error = server.Open("azure", address); !error.isEmpty()) Fail("Can't serve on " + place + ": " + error);
 
   server.Kept<Rooms>().tossCoin = [] { return QRandomGenerator::global()->bounded(2); };
   server.Kept<Outbox>().onSent = [](const Letter& letter) { Say("To " + letter.to + ": " + letter.text); };
+
+  if (const QString error = party.Open(address); !error.isEmpty()) Fail("Can't serve the party engine: " + error);
+  QTimer ticks;
+  ticks.callOnTimeout([&party] {
+    Clock::FollowRealTime();
+    party.Update();
+  });
+  ticks.start(partyTick);
 
   Relay relay;
   if (const QString error = relay.Open(address); !error.isEmpty()) Fail("Can't relay live pictures: " + error);
@@ -93,6 +107,8 @@ int main(int argc, char** argv) {
   }
 
   OfferAccounts(server.records);
+  Say("For the party engine and its sign-in, put this into \"deployment.json\" in the app's data folder:");
+  Say("  " + QJsonDocument(PartyServices::Settings(address)).toJson(QJsonDocument::Compact));
   Say("Serving. Start the app with: ./run --server " + place);
   return application.exec();
 }

@@ -1,6 +1,7 @@
 #include "pilot/lines/PeerLines.h"
 #include "board/input/KeyMapMGR.h"
 #include "engine/Clock.h"
+#include "pilot/PilotParty.h"
 #include "pilot/PilotServer.h"
 #include "server/Relay.h"
 #include "server/Rooms.h"
@@ -128,6 +129,7 @@ const std::map<QString, void (*)(Peer&, const PilotWords&)> commands = {
 };
 
 const PilotLine peerLine("peer", [](Pilot&, const PilotWords& words) {
+  if (PilotParty::TakePeerLine(words)) return;
   if (words.Word(0).front().isUpper()) return void(ChoosePeer(words[0]));
   const auto command = commands.find(words[0]);
   if (command == commands.end()) Pilot::Fail("a peer knows no \"" + words[0] + "\"; its name begins with a capital");
@@ -167,6 +169,7 @@ const PilotLine relayLine("relay", [](Pilot& pilot, const PilotWords& words) {
 
 Peer& ChoosePeer(const QString& name) {
   if (!PilotServer::IsInUse()) PilotServer::SwitchOn();
+  PilotParty::ChooseNoPeer();
   Peers& peers = PilotServer::Get().Kept<Peers>();
   std::unique_ptr<Peer>& peer = peers.all[name];
   if (!peer) {

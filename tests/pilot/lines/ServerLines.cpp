@@ -1,4 +1,5 @@
 #include "pilot/PilotLine.h"
+#include "pilot/PilotParty.h"
 #include "pilot/PilotServer.h"
 #include "server/Outbox.h"
 #include "server/Rooms.h"
@@ -40,8 +41,13 @@ void AddAccount(GameServer& server, const PilotWords& words) {
   }
 }
 
+void AnswerPartyCall(const QString& method, const QString& answer) {
+  if (!PilotParty::Services().Answer(method, answer)) Pilot::Fail(method + " can't be answered with " + answer);
+}
+
 void Answer(GameServer& server, const PilotWords& words) {
   const QString message = words.Word(1), answer = words.Word(2);
+  if (message.contains('.')) return AnswerPartyCall(message, answer);
   if (answer == "never") return server.AnswerNever(message);
   if (answer == "late") return server.AnswerLate(message);
   server.Answer(message, answer.startsWith('{') ? PilotServer::Body(words) : QJsonObject{{"rs", words.Number(2)}});
@@ -56,6 +62,20 @@ void Got(GameServer& server, const PilotWords& words) {
   PilotServer::Settle();
   for (const Rig::Message& request : server.TakeRequests())
     if (words.size() == 1 || words.contains(request.name.section("_C2S", 0, 0))) Pilot::Get().Print(request.Line());
+  if (!PilotParty::IsInUse()) return;
+  for (const QString& call : PilotParty::Services().TakeCalls())
+    if (words.size() == 1 || words.contains(call.section(' ', 0, 0))) Pilot::Get().Print(call);
+}
+
+void Release(GameServer& server, const PilotWords&) {
+  server.Release();
+  if (PilotParty::IsInUse()) PilotParty::Services().Release();
+}
+
+void Kick(GameServer& server, const PilotWords& words) {
+  const Rig::Account* account = server.records.FindByEmail(words.Word(1));
+  if (!account) Pilot::Fail("there is no account " + words[1]);
+  PilotParty::Services().SignInElsewhere(*account);
 }
 
 void Frames(GameServer& server, const PilotWords& words) {
@@ -90,9 +110,13 @@ void Mails(GameServer& server, const PilotWords&) {
 const std::map<QString, void (*)(GameServer&, const PilotWords&)> commands = {
     {"on", [](GameServer&, const PilotWords&) { PilotServer::SwitchOn(); }},
     {"off", Off},
+    {"on party", [](GameServer&, const PilotWords&) { PilotParty::SwitchOn(); }},
+    {"off party", [](GameServer&, const PilotWords&) { PilotParty::SwitchOff(); }},
+    {"drop party", [](GameServer&, const PilotWords&) { PilotParty::Services().HangUp(); }},
     {"account", AddAccount},
     {"answer", Answer},
-    {"release", [](GameServer& server, const PilotWords&) { server.Release(); }},
+    {"release", Release},
+    {"kick", Kick},
     {"push", Push},
     {"got", Got},
     {"frames", Frames},
@@ -111,7 +135,7 @@ const std::map<QString, void (*)(GameServer&, const PilotWords&)> commands = {
 };
 
 const PilotLine line("server", [](Pilot&, const PilotWords& words) {
-  const auto command = commands.find(words.Word(0));
+  const auto command = commands.find(commands.contains(words.join(' ')) ? words.join(' ') : words.Word(0));
   if (command == commands.end()) Pilot::Fail("the server knows no \"" + words[0] + '"');
   command->second(PilotServer::Get(), words);
   PilotServer::Settle();

@@ -17,8 +17,9 @@ public:
   }
   ~Client() { provider->Break(); }
 
-  bool Update() {
-    for (const RequestPackage& package : link.Take()) provider->OnRequest(package);
+  bool Update(const TestServer& server) {
+    for (const RequestPackage& package : link.Take())
+      server.intercept ? server.intercept(provider, package) : provider->OnRequest(package);
     provider->Update();
     const bool isBroken = link.IsBroken() || provider->IsBroken();
     link.Flush();
@@ -29,8 +30,8 @@ public:
   const std::shared_ptr<SoulProvider> provider;
 };
 
-TestServer::TestServer(ProtocolPtr spoken) : protocol(std::move(spoken)) {
-  if (!listener.listen(QHostAddress::LocalHost)) throw std::runtime_error(listener.errorString().toStdString());
+TestServer::TestServer(ProtocolPtr spoken, const QHostAddress& address, quint16 port) : protocol(std::move(spoken)) {
+  if (!listener.listen(address, port)) throw std::runtime_error(listener.errorString().toStdString());
 }
 
 TestServer::~TestServer() = default;
@@ -41,7 +42,7 @@ void TestServer::Update() {
     ConnectedEvent.Raise(clients.emplace_back(std::make_shared<Client>(protocol, std::unique_ptr<QTcpSocket>(socket)))->provider);
   }
   for (const auto& client : std::vector(clients))
-    if (!client->Update()) std::erase(clients, client);
+    if (!client->Update(*this)) std::erase(clients, client);
 }
 
 void TestServer::CloseAll() { const auto closed = std::exchange(clients, {}); }
