@@ -5,9 +5,7 @@ using namespace GameBoxDisplay;
 
 namespace {
 
-constexpr int highestFinish = 180;
-
-StartLayout LayoutOf(GAME_TYPE type, const ShownGame& game) {
+void ShowLayout(GAME_TYPE type, const ShownGame& game) {
   const PlayerGameSetting first = game.players.value(0).setting;
   const bool doubleIn = first.roundIN == RoundCondition::DOUBLE;
   QList<int> scores;
@@ -15,13 +13,13 @@ StartLayout LayoutOf(GAME_TYPE type, const ShownGame& game) {
 
   if (GameTypeExtends::isZeroOne(type)) {
     const RuleLamps rules{doubleIn, first.roundOUT == RoundCondition::DOUBLE, first.roundOUT == RoundCondition::MASTER};
-    return {rules, first.bullscore_ingame == InGame_Bull_Score::Bull5050, scores, pointsPerDart};
+    return InitialZeroOneGame(rules, first.bullscore_ingame == InGame_Bull_Score::Bull5050, scores);
   }
   if (GameTypeExtends::isCountUp(type))  // it takes the bull's worth from the app's options
-    return {RuleLamps{.doubleIn = doubleIn}, GlobalGameSetting::Get().singleBullScore_50, scores, pointsPerDart};
-  if (GameTypeExtends::isBullHunter(type)) return {{}, type == GAME_TYPE::BULLHUNTER_5050, scores, bullsPerRound};
-  if (GameTypeExtends::isCricket(type)) return {{}, false, scores, {}};  // its targets take the row
-  return {{}, {}, QList<int>(scores.size(), 0), roundsPlayed};
+    return InitialCountUpGame(doubleIn, GlobalGameSetting::Get().singleBullScore_50, scores);
+  if (GameTypeExtends::isBullHunter(type)) return InitialBullHunterGame(type == GAME_TYPE::BULLHUNTER_5050, scores);
+  if (GameTypeExtends::isCricket(type)) return ShowStart({{}, false, scores, {}});  // its targets take the row
+  ShowStart({{}, {}, QList<int>(scores.size(), 0), roundsPlayed});
 }
 
 }  // namespace
@@ -40,7 +38,7 @@ void GameBoxController::Re_GameBox_OnStartGame(GAME_TYPE type) {
   steps = {};
   dartRecords.clear();
   if (!IsEitherMode()) return;
-  ShowStart(LayoutOf(type, readGame()));
+  ShowLayout(type, readGame());
   Re_Gamebox_OnNextPlayerGameBoxDarts();
 }
 

@@ -75,6 +75,16 @@ void ShowStart(const StartLayout& layout) {
   });
 }
 
+void InitialZeroOneGame(RuleLamps rules, bool bull5050, const QList<int>& scores) {
+  ShowStart({rules, bull5050, scores, pointsPerDart});
+}
+
+void InitialCountUpGame(bool doubleIn, bool bull5050, const QList<int>& scores) {
+  ShowStart({RuleLamps{.doubleIn = doubleIn}, bull5050, scores, pointsPerDart});
+}
+
+void InitialBullHunterGame(bool bull5050, const QList<int>& scores) { ShowStart({{}, bull5050, scores, bullsPerRound}); }
+
 void Clear() {
   SendPooled([] { OffAll(Send::Pooled); });
 }

@@ -8,6 +8,7 @@
 struct GameBoxDart {
   int group = 0;  // 1 to 20, or 25
   int muit = 0;   // 1 to 3
+  bool operator==(const GameBoxDart&) const = default;
 };
 
 // What the Dadu Dod shows of a game, from plain values. Players and slots count from 1. Nothing is written while no
@@ -20,10 +21,13 @@ constexpr auto marksPerRound = "MP";
 constexpr auto bullsPerRound = "BR";
 constexpr auto roundsPlayed = "RD";
 
+constexpr int highestFinish = 180;  // above it no way to finish is shown
+
 struct RuleLamps {
   bool doubleIn = false;
   bool doubleOut = false;
   bool masterOut = false;
+  bool operator==(const RuleLamps&) const = default;
 };
 
 // What is left out stays dark.
@@ -37,6 +41,9 @@ struct StartLayout {
 bool IsConnected();
 
 void ShowStart(const StartLayout& layout);
+void InitialZeroOneGame(RuleLamps rules, bool bull5050, const QList<int>& scores);
+void InitialCountUpGame(bool doubleIn, bool bull5050, const QList<int>& scores);
+void InitialBullHunterGame(bool bull5050, const QList<int>& scores);
 void Clear();
 
 void ShowRules(RuleLamps lamps);

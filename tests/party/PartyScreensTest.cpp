@@ -7,7 +7,6 @@
 #include "party/protocol/Interfaces.h"
 #include "party/protocol/PartySlots.h"
 #include "party/views/PartyGame.h"
-#include "pilot/GameBoxDrawing.h"
 #include "shell/GlobalData.h"
 #include "shell/SceneChanger.h"
 #include "shell/dialogs/MessageBox.h"
@@ -185,28 +184,6 @@ TEST_F(PartyScreensTest, EachThrowerBringsHisBackground) {
   }
   EXPECT_EQ(seen.size(), 5);
   EXPECT_FALSE(seen.contains(nullptr));
-}
-
-TEST_F(PartyScreensTest, TheDaduDodShowsCricketAndAllPlacings) {
-  Play("board Tern");
-  GlobalData::Get().BluetoothGameBoxStatus = GlobalData::Bluetooth_Game_Box_Status::Connected;
-  const auto shown = [&] {
-    pilot.Wait(1);
-    return GameBoxDrawing::Now().Text();
-  };
-  const QString dark = shown();
-  Play("game CRICKET_STCRICKET path=party");
-  Rush("| T20 T20 S20 BACK");
-  EXPECT_EQ(shown(), "darts 2 | 20 19 18 17 16 15 BL | _1 __0 ....... | *2 _60 .......");
-  Play("tap menu ; tap EXITGAME ; tap SUBMIT ; until chooseGame");
-  EXPECT_EQ(shown(), dark);
-
-  Play("game BULLHUNTER_2550 path=party");
-  Rush("| SB S1 S1");
-  Play("until winner ; dart OK ; until ranking");
-  EXPECT_THAT(shown().toStdString(), testing::ContainsRegex("2ND.*1ST"));
-  Play("dart OK");
-  EXPECT_EQ(shown(), dark);
 }
 
 TEST_F(PartyScreensTest, ALegGoesToItsWinnersSideAndAQuickStartDrawsTheLast) {

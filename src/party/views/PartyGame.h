@@ -25,6 +25,7 @@ public:
   ~PartyGame() override;
   BullHunterScreenState* Hunt() { return &hunt; }
   GAME_TYPE GameType() const { return gameType; }
+  const std::vector<EndedSuggesterTable::Dart>& Suggestion() const { return suggestion; }  // the engine's latest
 
   bool DoHit(const QString& keyCode) override;
   void DoBack() override;

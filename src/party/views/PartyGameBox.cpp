@@ -1,29 +1,123 @@
 #include "party/views/PartyGameBox.h"
 #include "game/standard/cricket/CricketTally.h"
-#include "gamebox/GameBoxDisplay.h"
-#include "shell/GlobalData.h"
+#include "party/protocol/AwardHandler.h"
+#include "party/protocol/Client.h"
 
-PartyGameBox::PartyGameBox(PartyGame* game) : QObject(game) {
-  connect(game, &PartyGame::refreshed, this, [this, game] {
-    if (GameTypeHelper::IsCricket(game->GameType())) ShowCricket(*game->Screen());
-  });
-  connect(game, &PartyGame::ranked, this, [](const QList<int>& places) {
+using namespace GameBoxDisplay;
+using GameBox::slotCount;
+
+PartyGameBox::PartyGameBox(PartyGame* followed) : QObject(followed), game(*followed), type(game.GameType()) {
+  // The party plays by the bull rule of its first member.
+  Client::Instance()->User->PlayerProvider.OnSupply(this, [this](const auto& player) { bull = bull.value_or(player->Bull()); });
+  connect(&game, &PartyGame::refreshed, this, &PartyGameBox::Refresh);
+  connect(&game, &PartyGame::ranked, this, [](const QList<int>& places) {
     for (int side = 0; side < places.size(); ++side)
-      if (places[side] > 0) GameBoxDisplay::ShowPlacing(side + 1, places[side]);
+      if (places[side] > 0) ShowPlacing(side + 1, places[side]);
   });
 }
 
-void PartyGameBox::ShowCricket(const GameScreenState& screen) {
-  if (!GameBoxDisplay::IsConnected()) return scores.clear();  // one that is plugged in later is laid out then
-  if (scores.size() != screen.sideCount) {
-    scores = QList<int>(screen.sideCount);
-    thrower = darts = 0;
-    GameBoxDisplay::ShowStart({.bull5050 = GlobalData::Get().Bull() == BULL::TYPE5050, .scores = scores});
-    GameBoxDisplay::ShowTargets(CricketTally::usualTargets);
+void PartyGameBox::Refresh() {
+  const Picture next = Read();
+  if (!IsConnected()) return sent.reset();  // one that is plugged in later is laid out then
+  SendChanges(sent && sent->blocks.size() == next.blocks.size() ? *sent : LayOut(next), next);
+  sent = next;
+}
+
+// ---- What is to be seen.
+
+PartyGameBox::Picture PartyGameBox::Read() {
+  const GameScreenState& screen = *game.Screen();
+  const AwardHandler& records = *AwardHandler::Inst();
+  Picture picture = {.thrower = screen.throwingSide, .dartStep = int(records.TurnDarts().size())};
+  for (const QUuid& id : records.ThrowOrder()) picture.blocks << BlockOf(*AwardHandler::FindGamePlayerInfomation(id));
+  if (GameTypeHelper::IsCricket(type)) return picture;  // its targets keep the row
+
+  const GamePlayerInfomation& thrower = *AwardHandler::FindCurrentPlayer();
+  const bool hasScored = PartyDarts::Points(*thrower.Game->Records) > 0;
+  const QString in = screen.inRule, out = screen.outRule;
+  picture.rules = {in == "double" && !hasScored, out == "double", out == "master"};
+  picture.row = RowOf(thrower);
+  return picture;
+}
+
+// Each turn's hits have a slot, and after the seventh turn they begin again.
+PartyGameBox::Block PartyGameBox::BlockOf(const GamePlayerInfomation& player) {
+  Block block = {.score = player.Score, .placing = PlacingOf(player)};
+  if (GameTypeHelper::IsCricket(type)) return block;
+  const QList<PartyDarts::Darts> turns = PartyDarts::TurnsOf(player);
+  int& cleared = clearedTurns[player.PartyId];
+  while (turns.size() > cleared + slotCount) cleared += slotCount;
+  block.clearedTurns = cleared;
+  for (int turn = cleared; turn < turns.size(); ++turn)
+    block.hits[turn - cleared] =
+        int(turns[turn].size() - std::ranges::count(turns[turn], LOCATION::MISS, &Data::Record::Location));
+  return block;
+}
+
+int PartyGameBox::PlacingOf(const GamePlayerInfomation& player) {
+  if (!GameTypeHelper::IsZeroOne(type) || player.Score != 0)
+    finishers.removeOne(player.PartyId);
+  else if (!finishers.contains(player.PartyId))
+    finishers << player.PartyId;
+  return int(finishers.indexOf(player.PartyId)) + 1;
+}
+
+PartyGameBox::Row PartyGameBox::RowOf(const GamePlayerInfomation& thrower) const {
+  Row row;
+  if (thrower.Score <= highestFinish && !game.Screen()->isTurnOver)
+    for (const auto& dart : game.Suggestion()) row.finish << GameBoxDart{dart.Group, dart.Muit};
+  if (!row.finish.isEmpty()) return row;
+  return {.darts = int(thrower.Game->Records->size()), .average = PartyDarts::Average(thrower)};
+}
+
+// ---- Sending it.
+
+PartyGameBox::Picture PartyGameBox::LayOut(const Picture& next) const {
+  Picture start = {.rules = next.rules};
+  QList<int> scores;
+  for (const Block& block : next.blocks) {
+    start.blocks << Block{.score = block.score};
+    scores << block.score;
   }
-  const auto isNew = [](int& sent, int value) { return std::exchange(sent, value) != value; };
-  for (int side = 0; side < scores.size(); ++side)
-    if (isNew(scores[side], screen.Side(side).score)) GameBoxDisplay::ShowScore(side + 1, scores[side]);
-  if (isNew(thrower, screen.throwingSide)) GameBoxDisplay::ShowThrower(thrower + 1, screen.sideCount);
-  if (isNew(darts, int(screen.darts.value().size()))) GameBoxDisplay::ShowDartStep(darts);
+  const bool is5050 = bull == BULL::TYPE5050;
+  if (GameTypeHelper::IsZeroOne(type)) {
+    InitialZeroOneGame(next.rules, is5050, scores);
+  } else if (GameTypeHelper::IsCountUp(type)) {
+    InitialCountUpGame(next.rules.doubleIn, is5050, scores);
+  } else if (GameTypeHelper::IsBullHunter(type)) {
+    InitialBullHunterGame(is5050, scores);
+  } else {
+    ShowStart({.bull5050 = false, .scores = scores});
+    ShowTargets(CricketTally::usualTargets);
+  }
+  return start;
+}
+
+void PartyGameBox::SendChanges(const Picture& before, const Picture& next) const {
+  if (next.thrower != before.thrower) ShowThrower(next.thrower + 1, int(next.blocks.size()));
+  for (int side = 0; side < next.blocks.size(); ++side) SendBlock(side + 1, before.blocks[side], next.blocks[side]);
+  if (next.dartStep != before.dartStep) ShowDartStep(next.dartStep);
+  if (next.rules != before.rules) ShowRules(next.rules);
+  if (next.row != before.row) SendRow(next.row);
+}
+
+void PartyGameBox::SendBlock(int number, Block before, const Block& next) {
+  if (next.score != before.score || next.placing != before.placing)
+    next.placing > 0 ? ShowPlacing(number, next.placing) : ShowScore(number, next.score);
+  if (next.clearedTurns != before.clearedTurns) {
+    ShowMarksInAllSlots(number, 0);
+    before.hits = {};
+  }
+  for (int slot = 0; slot < slotCount; ++slot)
+    if (next.hits[slot] != before.hits[slot]) ShowMarks(number, slot + 1, next.hits[slot]);
+}
+
+// In 01 all of it: a finish may have taken the row.
+void PartyGameBox::SendRow(const Row& row) const {
+  if (!row.finish.isEmpty())
+    ShowSuggestOut(row.finish);
+  else if (GameTypeHelper::IsZeroOne(type))
+    ShowAverageRow(row.darts, pointsPerDart, row.average);
+  else
+    ShowAverageNumbers(row.darts, row.average);
 }

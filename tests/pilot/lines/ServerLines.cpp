@@ -3,6 +3,7 @@
 #include "pilot/PilotServer.h"
 #include "server/Outbox.h"
 #include "server/Rooms.h"
+#include "server/party/PartyServices.h"
 
 namespace {
 
