@@ -5,4 +5,6 @@ import Darts.Party
 Item {
   PartySlots {
   }
+  ProfileClient {
+  }
 }

@@ -67,4 +67,7 @@ void GlobalData::Wake() {
   IsSystemMusicActive = stored.IsSystemMusicActive;
 }
 
-bool GlobalValues::OffersPartyPath() const { return IsDeveloper() && Service<ShellGame>::Get().Edition() == AppGameName::VYD; }
+bool GlobalValues::OffersPartyPath() const {
+  return (IsDeveloper() || !ProfileIP.isEmpty() || !GameIPAddress.isEmpty()) &&
+         Service<ShellGame>::Get().Edition() == AppGameName::VYD;
+}

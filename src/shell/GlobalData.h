@@ -51,7 +51,7 @@ struct GlobalValues {
   I_Match_Level IMatchLevel = I_Match_Level::None;
   QString SavedFavoriteGame;
 
-  // The switch of the choice of games. Only developers have it.
+  // The switch of the choice of games. It is there for developers, and for everybody where one of its services is set up.
   bool IsPartySwitchOn = false;
   bool OffersPartyPath() const;
   bool IsPartyPath() const { return IsPartySwitchOn && OffersPartyPath(); }

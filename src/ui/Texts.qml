@@ -391,6 +391,7 @@ TextSource {
   // ---- Live pictures: 2526 to 2549.
 
   // ---- Party path on a server: 2551 to 2599.
+  readonly property string clubMode: get(2551)
 
   // ---- Board test, tour and problem report: 2601 to 2699.
 }

@@ -218,7 +218,7 @@ TEST_F(PartyScreensTest, ResultsThatWereNotStoredAreNamed) {
     account.SetProfile(Data::Profile{.NickName = names[index], .Mail = names[index] + "@x.y"});
     const auto service = std::make_shared<Uploads>();
     if (index < 2) service->answer.SetValue(index == 0);
-    account.ProfileHandler = service;
+    account.SetProfileHandler(service);
     Player(index).SetProfile(account.Profile());
   }
   Rush("| | | S1 S1 S1");

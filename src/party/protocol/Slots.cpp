@@ -1,11 +1,15 @@
 #include "party/protocol/Slots.h"
 #include <QDir>
 #include "engine/Files.h"
-#include "party/protocol/Interfaces.h"
+#include "party/protocol/Users.h"
 #include "players/Portraits.h"
+#include "shell/LocalizationHelper.h"
 #include "shell/content/AssetBundleMGR.h"
+#include "shell/dialogs/MessageBox.h"
 
 namespace {
+
+enum TextId { textOk = 24, textPlayer = 94, textSignOut = 103, textIsSignedOut = 430 };
 
 constexpr auto defaultStyle = "Default";
 constexpr std::pair<const char*, const char*> plainBackgrounds[] = {{"DynamicBG1_Rain.mp4", "party_rain"},
@@ -33,6 +37,7 @@ QUrl PlayerInfomation::Picture() const {
 void PlayerInfomation::SetProfile(const std::optional<Data::Profile>& data) {
   awaitingPhoto.EndHandlers();
   Data::Profile next = data ? *data : CreateDummyProfile(QString("Player%1").arg(Index + 1), Portraits::guest);
+  if (!data || next.Mail != profile.Mail) gameRecords.reset();
   if (next.Photo != profile.Photo) picture.reset();
   profile = std::move(next);
   ProfileChangedEvent.Raise(Index);
@@ -45,6 +50,12 @@ void PlayerInfomation::OnPriorityDataChanged(Data::IPlayer& player) {
     withPhoto.Photo = photo;
     SetProfile(withPhoto);
   });
+}
+
+void PlayerInfomation::SetRecord(const QList<Data::GameRecord>& records) {
+  gameRecords = records;
+  recordsUpdatedAt = QDateTime::currentDateTime();
+  RecordChangedEvent.Raise(Index);
 }
 
 int LocalPlayerInfomation::MaxHandicap(GAME_TYPE type) {
@@ -62,8 +73,57 @@ void LocalPlayerInfomation::SetHandicap(GAME_TYPE type, int points) {
   (GameTypeHelper::IsCricket(type) ? CricketYieldScore : YieldScore) = std::clamp(points, 0, MaxHandicap(type));
 }
 
+void LocalPlayerInfomation::Bind(LoginUser& user) {
+  bound.EndHandlers();
+  agent = user.Agent;
+  user.ProfileHandlerProvider.OnSupply(bound, [this](const auto& handler) { SetProfileHandler(handler); });
+  user.ProfileHandlerProvider.OnUnsupply(bound, [this](const auto&) { SetProfileHandler(nullptr); });
+  user.ResourceEditorProvider.OnSupply(bound, [this](const auto& editor) { SetResourceEditor(editor); });
+  user.ResourceEditorProvider.OnUnsupply(bound, [this](const auto&) {
+    // While the link stands, the service itself has ended the session: he has signed in elsewhere.
+    const auto link = agent.lock();
+    link && link->Connected() ? Logout() : SetResourceEditor(nullptr);
+  });
+}
+
+void LocalPlayerInfomation::SetResourceEditor(std::shared_ptr<Data::IResourceEditor> editor) {
+  ofEditor.EndHandlers();
+  resourceEditor = editor;
+  if (!editor) return;
+  editor->UpdateProfileEvent.Add(ofEditor, [this](const Data::Profile& data) { SetProfile(data); });
+  editor->QueryProfile().OnValue(ofEditor, [this](const Data::Profile& data) {
+    if (data != Profile()) SetProfile(data);  // a break alone is no change
+  });
+}
+
+void LocalPlayerInfomation::SetProfileHandler(std::shared_ptr<Data::IProfileHandler> handler) {
+  ofHandler.EndHandlers();
+  profileHandler = handler;
+  if (handler) handler->QueryGameRecordsEvent.Add(ofHandler, [this](const auto& records) { SetRecord(records); });
+}
+
+void LocalPlayerInfomation::Logout() {
+  if (const auto link = agent.lock()) link->Disconnect();
+  SetResourceEditor(nullptr);
+  SetProfileHandler(nullptr);
+  if (IsValid()) {
+    const QString message =
+        LocalizationHelper::Text(textPlayer) + " [" + Profile().NickName + "] " + LocalizationHelper::Text(textIsSignedOut);
+    MessageBox::ShowConfirm(LocalizationHelper::Text(textSignOut), message, LocalizationHelper::Text(textOk));
+  }
+  SetProfile({});
+}
+
 Remoting::Value<bool> LocalPlayerInfomation::UploadRecords(const Data::GameRecord& game) const {
-  return IsValid() && ProfileHandler ? ProfileHandler->UploadRecord(game) : Remoting::Value<bool>(false);
+  return IsValid() && profileHandler ? profileHandler->UploadRecord(game) : Remoting::Value<bool>(false);
+}
+
+void LocalPlayerInfomation::QueryRecords() const {
+  if (profileHandler) profileHandler->QueryAllGameRecords();
+}
+
+void LocalPlayerInfomation::SetRecordsSorting(GAME_RECORD_TYPE type) const {
+  if (profileHandler && resourceEditor) resourceEditor->SetRecordsSorting(type);
 }
 
 void GamePlayerInfomation::Begin(const QUuid& id, GAME_TYPE type) {

@@ -1,4 +1,5 @@
 #pragma once
+#include <QDateTime>
 #include <array>
 #include "engine/media/Pictures.h"
 #include "party/protocol/Records.h"
@@ -8,9 +9,14 @@
 namespace Data {
 class IPlayer;
 class IProfileHandler;
+class IResourceEditor;
 }  // namespace Data
+namespace Remoting {
+class IAgent;
+}
+struct LoginUser;
 
-// One player of the party path: his profile and his picture. Until he has a profile he is "Player" and his number.
+// One player of the party path: his profile, his picture and his games. Until he has a profile he is "Player" and his number.
 class PlayerInfomation {
 public:
   explicit PlayerInfomation(int index);
@@ -23,11 +29,19 @@ public:
   void SetProfile(const std::optional<Data::Profile>& data);
   void OnPriorityDataChanged(Data::IPlayer& player);  // takes what the lobby tells of him; the photo follows
 
+  // None until they have come, and again when the account changes.
+  const std::optional<QList<Data::GameRecord>>& GameRecords() const { return gameRecords; }
+  QDateTime RecordsUpdatedAt() const { return recordsUpdatedAt; }
+  void SetRecord(const QList<Data::GameRecord>& records);
+
   const int Index;
-  Remoting::Event<int> ProfileChangedEvent;  // with Index
+  Remoting::Event<int> ProfileChangedEvent;  // both with Index
+  Remoting::Event<int> RecordChangedEvent;
 
 private:
   Data::Profile profile;
+  std::optional<QList<Data::GameRecord>> gameRecords;
+  QDateTime recordsUpdatedAt;
   mutable std::optional<HeldPicture> picture;  // decoded when it is first asked for
   Remoting::Lifetime awaitingPhoto;
 };
@@ -45,14 +59,30 @@ public:
   int Handicap(GAME_TYPE type) const;
   void SetHandicap(GAME_TYPE type, int points);
 
-  Remoting::Value<bool> UploadRecords(const Data::GameRecord& game) const;  // false at once without account or service
-  std::shared_ptr<Data::IProfileHandler> ProfileHandler;
+  // Takes the services as the user supplies them. They go with a lost link, but the profile stays until Logout.
+  void Bind(LoginUser& user);
+  void SetResourceEditor(std::shared_ptr<Data::IResourceEditor> editor);  // none: it is withdrawn
+  void SetProfileHandler(std::shared_ptr<Data::IProfileHandler> handler);
+  Data::IResourceEditor* ResourceEditor() const { return resourceEditor.get(); }
+  Data::IProfileHandler* ProfileHandler() const { return profileHandler.get(); }
+  void Logout();  // and says so
+
+  // Without their service the first answers false at once, and the others do nothing.
+  Remoting::Value<bool> UploadRecords(const Data::GameRecord& game) const;
+  void QueryRecords() const;  // they come with RecordChangedEvent
+  void SetRecordsSorting(GAME_RECORD_TYPE type) const;
 
   int YieldScore = 0;
   int CricketYieldScore = 0;
   ROUND_IN_TYPE RoundInType = ROUND_IN_TYPE::OPEN;
   ROUND_OUT_TYPE RoundOutType = ROUND_OUT_TYPE::OPEN;
   std::array<int, 7> Marks = {};  // given in advance, 0 to 3, on 20 to 15 and the bull
+
+private:
+  std::weak_ptr<Remoting::IAgent> agent;
+  std::shared_ptr<Data::IResourceEditor> resourceEditor;
+  std::shared_ptr<Data::IProfileHandler> profileHandler;
+  Remoting::Lifetime bound, ofEditor, ofHandler;
 };
 
 // A player of the running party, with the record of his game.

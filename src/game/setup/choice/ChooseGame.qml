@@ -87,7 +87,7 @@ Arena {
         Layout.fillWidth: true
         Layout.fillHeight: true
         Layout.preferredWidth: 1
-        text: Texts.partyEngine
+        text: Texts.clubMode
         chosen: choice.isPartyPath
         onTapped: choice.SetPartyPath(!chosen)
       }
