@@ -6,7 +6,7 @@
 #include "shell/dialogs/MessageBox.h"
 
 namespace {
-enum TextId { textNoConnection = 320, textCheckInternet = 321 };
+enum TextId { textOk = 24, textSignOut = 103, textNotNow = 105, textNoConnection = 320, textCheckInternet = 321 };
 }
 
 bool AccountTools::IsEmail(const QString& text) {
@@ -28,4 +28,12 @@ bool AccountTools::CheckGameServer() {
   if (LoginController::CheckGameServer()) return true;
   Warn(textNoConnection, textCheckInternet);
   return false;
+}
+
+void AccountTools::AskToSignOut(QObject* screen) {
+  const auto text = [](int id) { return LocalizationHelper::Text(id); };
+  MessageBox::ShowSubmit("", text(textSignOut) + " ?", text(textOk), text(textNotNow))
+      ->OnResult(screen, [](MessageBoxResult answer) {
+        if (answer == MessageBoxResult::SUBMIT) UserMGR::Inst()->DoLogout(false);
+      });
 }

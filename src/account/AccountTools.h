@@ -1,4 +1,5 @@
 #pragma once
+#include <QObject>
 #include "net/messages/NetRow.h"
 
 // What the forms of this folder share.
@@ -9,4 +10,5 @@ bool IsEmail(const QString& text);               // only its beginning is looked
 bool IsIdentityAddress(const QString& address);  // made up for a user of Facebook, WeChat, Google or Apple
 void Warn(Wording title, int text);
 bool CheckGameServer();  // warns when there is no link
+void AskToSignOut(QObject* screen);
 }  // namespace AccountTools

@@ -37,7 +37,7 @@ void Remember(const UserInfo& user, const LoginRequest& request) {
 
 bool LeadsHome(AppFollowStep step) {
   using enum AppFollowStep;
-  return step == none || step == login || step == players || step == online_lobby;
+  return step == none || step == login || step == online_lobby;
 }
 
 }  // namespace

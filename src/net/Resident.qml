@@ -26,6 +26,12 @@ Item {
   }
   PlayerInfoController {
   }
+  ProfileQueries {
+  }
+  PlayerProfileEditController {
+  }
+  ChangePlayerInfoController {
+  }
   PartnerController {
   }
   RoomController {

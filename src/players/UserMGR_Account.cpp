@@ -33,7 +33,7 @@ std::optional<PlayerFigures> ReadFigures(const QJsonObject& reply) {
   return PlayerFigures{*uid, *photoId, *type, *version, *coins, *ppd, *mpr, *rating};
 }
 
-void Apply(const QJsonObject& reply, const PlayerFigures& figures, UserInfo& user) {
+void Apply(const QJsonObject& reply, const PlayerFigures& figures, UserInfo& user, bool mayBeNameless) {
   // A name or a phone number that is all digits may come as a number.
   const auto text = [&](const char* member, const QString& otherwise) {
     const QJsonValue value = reply[member];
@@ -52,7 +52,7 @@ void Apply(const QJsonObject& reply, const PlayerFigures& figures, UserInfo& use
   user.sms = text("sms", "");
   user.country = text("location", "Vyd");
   const QString name = text("name", "");
-  user.SetNickName(name.isEmpty() ? "Guest" : name);
+  user.SetNickName(name.isEmpty() && !mayBeNameless ? "Guest" : name);
 }
 
 }  // namespace
@@ -73,7 +73,8 @@ bool UserMGR::UpdatePlayerInfo(const QJsonObject& reply) {
     users.push_back(partner);
   std::erase_if(users, [&](const UserPtr& user) { return !UserLists::Holds(user, figures->uid); });
 
-  for (const UserPtr& user : users) Apply(reply, *figures, *user);
+  // Home asks the user for a nickname as long as he has none.
+  for (const UserPtr& user : users) Apply(reply, *figures, *user, user == main && loginType() != LoginType::GUEST);
   for (const UserPtr& user : users)
     if (user->bsPhoto.isEmpty())
       Service<PlayersServer>::Get().RequestPhoto(figures->uid, figures->photoId, figures->photoVersion);

@@ -15,6 +15,12 @@ constexpr double photoTimeoutSeconds = 10;
 
 QByteArray PhotoOf(const UserPtr& user) { return user ? user->bsPhoto : QByteArray(); }
 
+UserPtr Stranger(qint64 uid) {
+  const auto user = std::make_shared<UserInfo>();
+  user->uid = uid;
+  return user;
+}
+
 }  // namespace
 
 QByteArray UserMGR::HeldPhoto(qint64 uid) const {
@@ -38,14 +44,13 @@ void UserMGR::DoDownloadUserPhoto(qint64 uid, qint64 photoId, int type, int slot
   if (photoId <= 0) return SetDefaultPhoto(uid);
 
   const QJsonObject cached = UserFile::loadNetMsg(uid, "userPhoto", UserFile::PhotoSubName(photoId, type, slot, version));
-  if (cached.isEmpty())
-    DoDownloadUserPhoto(uid, photoId, nullptr);
-  else
-    Service<PlayersServer>::Get().TakeCachedPhoto(cached);
+  if (cached.isEmpty()) return DoDownloadUserPhoto(uid, photoId, nullptr);
+  if (!FindInAny({partyUsers, onlineUsers, lsTempUsers}, uid)) lsTempUsers.push_back(Stranger(uid));
+  Service<PlayersServer>::Get().TakeCachedPhoto(cached);
 }
 
 void UserMGR::DoDownloadUserPhoto(qint64 uid, qint64 photoId, std::function<void()> whenHeld) {
-  if (!FindInAny({partyUsers, onlineUsers, lsTempUsers}, uid)) lsTempUsers.emplace_back(std::make_shared<UserInfo>())->uid = uid;
+  if (!FindInAny({partyUsers, onlineUsers, lsTempUsers}, uid)) lsTempUsers.push_back(Stranger(uid));
   if (getPhotos.empty()) CallEvery("PhotoQueue", queueStepSeconds, [this] { StepPhotoQueue(); });
   getPhotos.push_back({uid, photoId, std::move(whenHeld)});
 }

@@ -6,8 +6,8 @@ import Darts.Account
 // The fields of an account. Those that are required bear a star.
 Rows {
   id: fields
-  required property RegisterController2 form
-  required property ThirdPartyLoginLoad proof
+  required property AccountForm form
+  property ThirdPartyLoginLoad proof  // without it, address and number need no code
   property string countryName
   signal countryAsked
 
@@ -41,15 +41,16 @@ Rows {
 
     InputField {
       objectName: "email"
-      label: Texts.email + (fields.proof.isEmailProved ? " ✓" : " *")
+      label: Texts.email + (fields.proof?.isEmailProved ? " ✓" : " *")
+      text: fields.form.email
       inputMethodHints: Qt.ImhEmailCharactersOnly | Qt.ImhNoAutoUppercase | Qt.ImhNoPredictiveText
       onEdited: text => fields.form.email = text
-      onAccepted: fields.proof.DoVerifyEmail()
+      onAccepted: fields.proof?.DoVerifyEmail()
     }
     CodeButton {
       objectName: "sendCode"
-      visible: !fields.proof.isEmailProved
-      enabled: fields.proof.canVerifyEmail
+      visible: fields.proof?.isEmailProved === false
+      enabled: fields.proof?.canVerifyEmail ?? false
       onTapped: fields.proof.DoVerifyEmail()
     }
   }
@@ -60,6 +61,7 @@ Rows {
       objectName: "password"
       label: Texts.password + " *"
       secret: true
+      text: fields.form.password
       onEdited: text => fields.form.password = text
       onAccepted: repeated.takeCursor()
     }
@@ -68,6 +70,7 @@ Rows {
       objectName: "repeated"
       label: Texts.repeated + " *"
       secret: true
+      text: fields.form.confirmPassword
       onEdited: text => fields.form.confirmPassword = text
     }
   }
@@ -85,7 +88,7 @@ Rows {
       onEdited: text => fields.form.lastName = text
     }
   }
-  // The year comes first, as a new one resets the others.
+  // The year comes first, as a new one may reset the others.
   Line {
     DropDown {
       objectName: "year"
@@ -131,12 +134,13 @@ Rows {
       objectName: "mobile"
       label: Texts.mobile
       inputMethodHints: Qt.ImhDialableCharactersOnly
+      text: fields.form.sms
       onEdited: text => fields.form.sms = text
     }
     CodeButton {
       objectName: "sendSms"
-      visible: fields.proof.usesSms
-      enabled: fields.proof.canVerifySms
+      visible: fields.proof?.usesSms ?? false
+      enabled: fields.proof?.canVerifySms ?? false
       onTapped: fields.proof.DoVerifySms()
     }
   }

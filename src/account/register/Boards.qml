@@ -2,37 +2,19 @@ import QtQuick
 import Darts.Ui
 import Darts.Account
 
-// The boards that are bound to the account.
+// The account's boards, as the settings show them.
 Arena {
+  id: page
   objectName: "boards"
   anchors.fill: parent
   title: Texts.yourBoards
-  onWentBack: list.DoBack()
+  onWentBack: list.leave()
 
-  PlayerRegisterController {
+  BackKey {
+    onPressed: page.wentBack()
+  }
+  BoardList {
     id: list
-  }
-  ScrollList {
-    objectName: "boardList"
     anchors.fill: parent
-    spacing: Theme.gap
-    model: list.boards
-    delegate: ListRow {
-      required property var modelData
-      width: ListView.view.width
-      tappable: false
-      title: modelData.serialNumber
-      detail: [modelData.device, modelData.vendor, modelData.bindDate].join(" · ")
-    }
-  }
-  Words {
-    objectName: "noBoards"
-    visible: list.isListed && list.boards.length === 0
-    anchors.centerIn: parent
-    width: parent.width
-    horizontalAlignment: Text.AlignHCenter
-    wrapMode: Text.Wrap
-    text: Texts.noBoards
-    color: Theme.quiet
   }
 }

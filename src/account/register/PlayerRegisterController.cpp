@@ -1,7 +1,6 @@
 #include "account/register/PlayerRegisterController.h"
 #include <QJsonArray>
 #include "account/AccountTools.h"
-#include "board/input/GMToolController.h"
 #include "net/messages/AccountRows.h"
 #include "net/messages/NetEventBase.h"
 #include "players/UserMGR.h"
@@ -12,7 +11,6 @@ enum TextId { textDidNotWork = 312, textServerFault = 313 };
 }
 
 void PlayerRegisterController::Start() {
-  GMToolController::RegUIEvent(this, [this] { DoBack(); });
   if (!AccountTools::CheckGameServer()) return;
   NetEventBase& message = NetEventBase::Of(Rows::getVydProducts);
   message.Listen(

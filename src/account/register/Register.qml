@@ -25,54 +25,15 @@ Item {
     anchors.fill: parent
     inHand: true
     onWentBack: values.DoBack()
-    lamp: [
-      Lamp {
-        id: light
-        anchors.fill: parent
-        enabled: codes.canConfirm && !sender.isAwaitingAnswer
-        chasing: sender.isAwaitingAnswer || codes.isSending
-        action: Texts.createAccount
-        tappable: false
-
-        LampText {
-          visible: !portrait.hasPicture
-          figure: "+"
-          below: Texts.accountPhoto + " *"
-        }
-        Photo {
-          id: portrait
-          visible: hasPicture
-          x: (parent.width - width) / 2
-          y: 0.14 * parent.height
-          width: 0.54 * parent.width
-          source: values.photo
-        }
-      },
-      Item {
-        objectName: "photo"
-        x: (light.width - width) / 2
-        y: light.height / 2 - light.rim.hub
-        width: 1.5 * light.rim.hub
-        height: 1.48 * light.rim.hub
-
-        Pressable {
-          onTapped: album.Open()
-        }
-      },
-      Item {
-        objectName: "create"
-        enabled: light.enabled
-        x: (light.width - width) / 2
-        y: light.height / 2 + 0.48 * light.rim.hub
-        width: 1.7 * light.rim.hub
-        height: 0.52 * light.rim.hub
-
-        Pressable {
-          sound: "submit"
-          onTapped: values.DoRegistered()
-        }
-      }
-    ]
+    lamp: FormLamp {
+      photo: values.photo
+      action: Texts.createAccount
+      actionName: "create"
+      canSend: codes.canConfirm && !sender.isAwaitingAnswer
+      chasing: sender.isAwaitingAnswer || codes.isSending
+      onPhotoAsked: album.Open()
+      onSent: values.DoRegistered()
+    }
 
     AccountFields {
       anchors.fill: parent

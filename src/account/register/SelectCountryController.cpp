@@ -1,6 +1,6 @@
 #include "account/register/SelectCountryController.h"
 #include "engine/Device.h"
-#include "party/protocol/Nationality.h"
+#include "players/Countries.h"
 
 namespace {
 // In the order of NATIONALITY, from its first country on. Each names a flag.
@@ -10,11 +10,7 @@ constexpr auto isoCodes =
     "pe ph pl pt pr qa ro ru sa sn sl sg sk si sb za es lk sd se ch sy tw _olympic tj tz th tg tr tm ua ae gb us uy uz ve vn ye";
 }  // namespace
 
-QString SelectCountryController::NameOf(int value) const {
-  const auto nation = Data::NATIONALITY(value);
-  if (nation == Data::NATIONALITY::Vyd || !Data::NationDescriptionHelper::IsKnown(nation)) return {};
-  return Data::NationDescriptionHelper::GetDescription(nation).replace('-', ' ');
-}
+QString SelectCountryController::NameOf(int value) const { return Countries::Name(value); }
 
 void SelectCountryController::Wake() {
   const QString own = QLocale::territoryToCode(Device::Language().territory()).toLower();

@@ -136,5 +136,8 @@ Arena {
         onWentBack: lobby.showsCodes = false
       }
     }
+    NickNameEditor {
+      account: account
+    }
   }
 }

@@ -2,9 +2,12 @@
 #include "account/LoginController.h"
 #include "game/framework/GameMGR.h"
 #include "net/QvNetworkController.h"
+#include "net/profile/ChangePlayerInfoController.h"
 #include "net/servers/ServerStatus.h"
 #include "players/UserMGR.h"
 #include "shell/LocalizationHelper.h"
+#include "shell/SceneChanger.h"
+#include "shell/dialogs/SignInOffer.h"
 
 namespace {
 enum TextId { textNoConnection = 320, textOfflinePlay = 572 };
@@ -19,6 +22,10 @@ void HomeAccount::Wake() {
   connect(network, &QvNetworkController::StandaloneChanged, this, &HomeAccount::Refresh);
   connect(LoginController::Inst(), &LoginController::SignedIn, this, &HomeAccount::Refresh);
   connect(UserMGR::Inst(), &UserMGR::OnUpdatePhoto, this, &HomeAccount::Refresh);
+  connect(UserMGR::Inst(), &UserMGR::PlayerInfoUpdated, this, &HomeAccount::Refresh);
+  ChangePlayerInfoController* sender = ChangePlayerInfoController::Inst();
+  connect(sender, &ChangePlayerInfoController::nameTaken, this, [this] { isNickNameTaken = true; });
+  isSendingNickName.setBinding(sender->isAwaitingAnswerBindable().makeBinding());
   Refresh();
 }
 
@@ -26,6 +33,7 @@ void HomeAccount::Refresh() {
   const UserInfo& user = *UserMGR::Inst()->mainUser();
   const bool isStandalone = GameMGR::Inst()->isStandaloneAndNotQuick();
   name = user.nickName();
+  asksForNickName = user.uid > 0 && user.nickName().isEmpty() && !hasSkippedNickName;
   photo = user.ShownPhoto();
   isOnline = QvNetworkController::IsConnected() && !isStandalone;
   server = isOnline ? ServerStatus::Inst()->curServerName()
@@ -33,3 +41,15 @@ void HomeAccount::Refresh() {
 }
 
 void HomeAccount::OfferToReconnect() { QvNetworkController::Inst()->ShowDisconnected(); }
+
+// Without a server there are only guests, and their figures are on this phone.
+void HomeAccount::DoClickPlayers() {
+  hasServer&& UserMGR::Inst()->loginType() == LoginType::GUEST ? OfferSignIn(this) : SceneChanger::ToPlayerProfile();
+}
+
+void HomeAccount::OnNickNameEditEnd(const QString& text) { ChangePlayerInfoController::Inst()->DoSend(text.trimmed()); }
+
+void HomeAccount::SkipNickName() {
+  hasSkippedNickName = true;
+  Refresh();
+}

@@ -11,13 +11,21 @@ class HomeAccount : public Script {
   STATE(HomeAccount, QString, name);
   STATE(HomeAccount, QUrl, photo);
   STATE(HomeAccount, QString, server);  // its name, or why there is none
+  STATE(HomeAccount, bool, asksForNickName);
+  STATE(HomeAccount, bool, isSendingNickName);
+  STATE(HomeAccount, bool, isNickNameTaken);
 
 public:
   Q_INVOKABLE void OfferToReconnect();
+  Q_INVOKABLE void DoClickPlayers();
+  Q_INVOKABLE void OnNickNameEditEnd(const QString& text);
+  Q_INVOKABLE void SkipNickName();  // until home is opened again
 
 protected:
   void Wake() override;
 
 private:
   void Refresh();
+
+  bool hasSkippedNickName = false;
 };

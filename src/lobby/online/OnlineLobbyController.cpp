@@ -6,7 +6,7 @@
 #include "net/rooms/OnlineGames.h"
 #include "net/rooms/RoomController.h"
 #include "net/rooms/RoomRows.h"
-#include "party/protocol/Nationality.h"
+#include "players/Countries.h"
 #include "players/JsonNumbers.h"
 #include "players/UserMGR.h"
 #include "shell/LocalizationHelper.h"
@@ -22,12 +22,6 @@ constexpr int firstBasketballSelect = 101;
 constexpr int shortestRoomId = 5;
 
 qint64 Self() { return UserMGR::Inst()->mainUser()->uid; }
-
-QString CountryOf(const QJsonValue& location) {
-  const auto nation = Data::NATIONALITY(Int(location).value_or(0));
-  const bool isCountry = nation != Data::NATIONALITY::Vyd && Data::NationDescriptionHelper::IsKnown(nation);
-  return isCountry ? Data::NationDescriptionHelper::GetDescription(nation).replace('-', ' ') : QString();
-}
 
 // Empty for one that can't be read, or plays the other edition.
 QVariantMap RowOf(const QJsonValue& user) {
@@ -46,7 +40,7 @@ QVariantMap RowOf(const QJsonValue& user) {
           {"name", NetEventBase::Text(user["name"])},
           {"isSelf", uid == Self()},
           {"rating", OnlineLobbyController::RatingText(user["rating"].toVariant().toDouble())},
-          {"country", CountryOf(user["location"])},
+          {"country", Countries::Name(NetEventBase::Text(user["location"]))},
           {"game", game ? game->Words() : QString()},
           {"bull", hasRoom ? OnlineGame::BullWords(Int(user["bull"]).value_or(0)) : QString()},
           {"connection", std::clamp(*connection, 0, 10)},

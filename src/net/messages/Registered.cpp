@@ -14,12 +14,16 @@ int Registered::FirstFault() const {
   return photo.isEmpty() ? textNoPhoto : 0;
 }
 
+QString Registered::Birthday() const {
+  return keptBirthday.value_or(QString("%1-%2-%3").arg(year ? year : unknownYear).arg(std::max(month, 1)).arg(std::max(day, 1)));
+}
+
 QJsonObject Registered::MakeC2SData() const {
   return {{"firstName", firstName},
           {"lastName", lastName},
           {"nickName", nickName},
           {"pwd", pwd},
-          {"birthday", QString("%1-%2-%3").arg(year ? year : unknownYear).arg(std::max(month, 1)).arg(std::max(day, 1))},
+          {"birthday", Birthday()},
           {"sms", sms},
           {"email", email},
           {"gender", gender},

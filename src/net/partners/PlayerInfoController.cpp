@@ -7,6 +7,8 @@
 
 using namespace JsonNumbers;
 
+constexpr int noPhotoCode = 1;
+
 void PlayerInfoController::Wake() {
   NetEventBase::Of(Rows::playerInfo).Listen(this, [this](const QJsonObject& reply) { OnPlayerInfo(reply); });
   const auto onPhoto = [this](const QJsonObject& reply) {
@@ -58,9 +60,13 @@ void PlayerInfoController::DoFromUserFile(const QJsonObject& answer) {
 }
 
 void PlayerInfoController::OnPhotoError(int code) {
-  if (!photosAsked.isEmpty()) UserMGR::Inst()->OnPhotoFailed(photosAsked.takeFirst());
+  if (!photosAsked.isEmpty()) {
+    const qint64 uid = photosAsked.takeFirst();
+    UserMGR::Inst()->OnPhotoFailed(uid);
+    if (code == noPhotoCode) emit HasNoPhoto(uid);
+  }
   if (UserMGR::Inst()->loginType() == LoginType::GUEST) return;
-  const QString reason = code == 1                           ? "Not Find Photo"
+  const QString reason = code == noPhotoCode                 ? "Not Find Photo"
                          : code == NetEventBase::serverError ? "server error"
                                                              : QString("error (%1)").arg(code);
   qInfo().noquote() << "getUserPhoto :" << reason;

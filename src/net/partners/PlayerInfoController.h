@@ -16,6 +16,9 @@ public:
 
   QString last_mainUser_photo_key;  // the preference that his photo was last looked for in
 
+signals:
+  void HasNoPhoto(qint64 uid);  // says the server
+
 protected:
   void Wake() override;
 

@@ -7,6 +7,7 @@
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 #include "game/presentation/sound/SystemSoundPlayer.h"
 #include "game/setup/match/MatchSeries.h"
+#include "players/Countries.h"
 #include "shell/SceneChanger.h"
 
 namespace {
@@ -19,7 +20,7 @@ QVariantMap CardOf(int index) {
   const GamePlayer& player = *Manager().getOrderPlayer(index);
   const UserInfo& user = *player.userInfo;
   const GameRecord* record = Manager().RecordOf(index);
-  return {{"name", player.name()}, {"photo", player.photo()}, {"uid", user.uid}, {"country", user.country},
+  return {{"name", player.name()}, {"photo", player.photo()}, {"uid", user.uid}, {"country", Countries::Name(user.country)},
           {"rating", user.Rating}, {"ppd", user.PPD},         {"mpr", user.MPR}, {"coins", record ? record->Award_Coin : 0}};
 }
 

@@ -1,0 +1,38 @@
+#include "net/profile/PlayerProfileEditController.h"
+#include "net/partners/PlayerInfoController.h"
+#include "net/profile/ProfileRows.h"
+#include "players/UserFile.h"
+#include "players/UserMGR.h"
+#include "shell/LocalizationHelper.h"
+#include "shell/dialogs/MessageBox.h"
+
+namespace {
+
+void Take(const Registered& form, UserInfo& user) {
+  user.firstName = form.firstName;
+  user.lastName = form.lastName;
+  user.SetNickName(form.nickName);
+  user.email = form.email;
+  user.sms = form.sms;
+  user.gender = Gender(form.gender);
+  user.country = QString::number(form.country);
+  user.birthday = form.Birthday();
+  UserFile::SaveAutoLoginInfo({QString::number(int(user.loginType)), form.email, form.pwd, user.uid});
+
+  if (user.bsPhoto == form.photo) return;
+  user.SetPhoto(form.photo);
+  UserFile::DeleteKey(PlayerInfoController::Inst()->last_mainUser_photo_key);
+  PlayerInfoController::Inst()->DoGetUserPhoto();  // to keep it under the version that the server gave it
+  emit UserMGR::Inst()->OnUpdatePhoto(user.uid);
+}
+
+}  // namespace
+
+PlayerProfileEditController::PlayerProfileEditController() : AccountChange(Rows::playerProfileEdit) {}
+
+void PlayerProfileEditController::DoEdit(const Registered& form) {
+  if (const int fault = form.FirstFault())
+    MessageBox::ShowWarning("playerProfileEdit Error", LocalizationHelper::Text(fault));
+  else
+    Send(form.MakeC2SData(), std::bind_front(Take, form));
+}

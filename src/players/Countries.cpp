@@ -1,0 +1,37 @@
+#include "players/Countries.h"
+
+namespace {
+
+// clang-format off
+constexpr const char* descriptions[]{
+  "Vyd", "Argentina", "Armenia", "Australia", "Austria", "Azerbaijan", "Bahrain", "Barbados", "Belarus", "Belgium", "Benin",
+  "Bhutan", "Bolivia", "Brazil", "Brunei", "Bulgaria", "Cambodia", "Canada", "Chile", "China", "Colombia", "Costa-Rica",
+  "Cyprus", "Czech", "Denmark", "Djibouti", "Ecuador", "Egypt", "El-Salvador", "Estonia", "Ethiopia", "Fiji", "Finland",
+  "France", "Georgia", "Germany", "Ghana", "Greece", "Guatemala", "Honduras", "Hong Kong", "Hungary", "India", "Indonesia",
+  "Iran", "Ireland", "Israel", "Italy", "Ivory-Coast", "Jamaica", "Japan", "Jordan", "Kazakhstan", "Kenya", "Korea", "Kuwait",
+  "Kyrgyzstan", "Laos", "Latvia", "Lesotho", "Lithuania", "Luxembourg", "Macau", "Madagascar", "Malawi", "Malaysia", "Mali",
+  "Malta", "Mauritius", "Mexico", "Moldova", "Mozambique", "Nauru", "Netherlands", "New-Zealand", "Niger", "Nigeria",
+  "Norway", "Oman", "Pakistan", "Panama", "Papua-New-Guinea", "Paraguay", "Peru", "Philippines", "Poland", "Portugal",
+  "Puerto Rico", "Qatar", "Romania", "Russia", "Saudi-Arabia", "Senegal", "Sierra-Leone", "Singapore", "Slovakia", "Slovenia",
+  "Solomon-Islands", "South-Africa", "Spain", "Sri-Lanka", "Sudan", "Sweden", "Switzerland", "Syria", "Taiwan",
+  "Taiwan-Olympic", "Tajikistan", "Tanzania", "Thailand", "Togo", "Turkey", "Turkmenistan", "Ukraine", "United-Arab-Emirates",
+  "United Kingdom", "United States", "Uruguay", "Uzbekistan", "Venezuela", "Vietnam", "Yemen",
+};
+// clang-format on
+static_assert(std::size(descriptions) == Countries::count);
+
+QString Spaced(QString name) { return name.replace('-', ' ').replace('_', ' '); }
+
+}  // namespace
+
+QString Countries::Description(int value) { return value >= 0 && value < count ? descriptions[value] : ""; }
+
+QString Countries::Name(int value) { return value == 0 ? QString() : Spaced(Description(value)); }
+
+int Countries::ValueOf(const QString& text) {
+  if (const int number = text.toInt()) return number > 0 && number < count ? number : 0;
+  const QString name = Spaced(text.trimmed());
+  for (int value = 1; value < count; ++value)
+    if (Name(value).compare(name, Qt::CaseInsensitive) == 0) return value;
+  return 0;
+}
