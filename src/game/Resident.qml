@@ -10,6 +10,8 @@ Item {
   }
   GameRecordMGR {
   }
+  GameHistoryMGR {
+  }
   MessageTemplate {
     kind: Messages.Volume
     view: VolumeBox {

@@ -16,6 +16,7 @@ Item {
       "server": "M6.5 19a4.5 4.5 0 0 1-.5-8.97a6 6 0 0 1 11.8-1.03a5 5 0 0 1-.8 10z",
       "code": "M3 3h7v7H3zM14 3h7v7h-7zM3 14h7v7H3zM14 14h1v1h-1zM20 14h1v1h-1zM17 17h1v1h-1zM14 20h1v1h-1zM20 20h1v1h-1z",
       "camera": "M2 7h5l2-3h6l2 3h5v13H2zM8.5 13a3.5 3.5 0 1 0 7 0a3.5 3.5 0 1 0-7 0z",
+      "sound": "M3 9h4l6-5v16l-6-5H3zM17 8q3 4 0 8",
       "turn": "M20 14a8 8 0 1 1-2-7.5L20 9M20.5 3v6.5H14"
     })
   width: Theme.heading

@@ -427,4 +427,18 @@ TextSource {
   readonly property string clubMode: get(2551)
 
   // ---- Board test, tour and problem report: 2601 to 2699.
+  readonly property string bluetoothProblem: get(598)
+  readonly property string otherProblem: get(599)
+  readonly property string reportProblem: get(2640)
+  readonly property string reportOpensMail: get(2641)
+  readonly property string support: get(2642)
+  readonly property string skipTour: get(2645)
+  readonly property string tourBoard: get(2646)
+  readonly property string tourByHand: get(2647)
+  readonly property string tourOnline: get(2648)
+  readonly property string tourPlayers: get(2649)
+  readonly property string tourSettings: get(2650)
+  readonly property string tourPlay: get(2651)
+  readonly property string keypadPlayDetail: get(2652)
+  readonly property string toSuccessor: get(2653)
 }

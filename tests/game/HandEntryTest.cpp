@@ -142,7 +142,7 @@ TEST_F(KeyPadUnit, PlaysAWholeGameAndTheNextOne) {
   };
   Files::Write("device.info", "Heron=this");
   StartApp();
-  Play("until home ; tap play ; until chooseGame ; wait 1");
+  Play("until IdleButton ; tap idle0 ; tap play ; tap RightArea ; until chooseGame ; wait 1");
   press("ZU ZU ZX ZU ZU", 8);
   press("DT DT DT ZU", 5);
   press("ZL ZA ZX AZ ZC ZU", 5);

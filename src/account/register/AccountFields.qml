@@ -1,6 +1,7 @@
 import QtQuick
 import QtQuick.Layouts
 import Darts.Ui
+import Darts.Shell
 import Darts.Account
 
 // The fields of an account. Those that are required bear a star.
@@ -30,7 +31,7 @@ Rows {
     text: Texts.sendCode
   }
 
-  InputField {
+  NameField {
     objectName: "nickName"
     label: Texts.nickname + " *"
     text: fields.form.nickName

@@ -4,6 +4,7 @@ import Darts.Board
 
 // The board's row on the home screen. Its small lamp is lit while there is a board, blinks while one is looked for, and is dark otherwise.
 ListRow {
+  id: row
   objectName: "boardSign"
   visible: link.hasBoard
   title: Texts.boardSign
@@ -14,7 +15,7 @@ ListRow {
     implicitWidth: Theme.body
     implicitHeight: Theme.body
     radius: Theme.body / 2
-    color: link.isLit ? Theme.lamp : Theme.field
+    color: link.isLit ? row.ink : row.chosen ? Theme.lampPressed : Theme.field
   }
 
   LinkSignals {

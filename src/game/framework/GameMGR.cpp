@@ -5,6 +5,7 @@
 #include "game/framework/GameEvents.h"
 #include "game/framework/RoomLink.h"
 #include "game/framework/records/GameRecordMGR.h"
+#include "game/framework/replay/GameHistoryMGR.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 #include "players/AGSDHandler.h"
 #include "players/UserFile.h"
@@ -184,7 +185,7 @@ void GameMGR::OnRanking() {
   game.RankRecords();
   for (int index = 0; index < GetGamePlayerCount(); ++index) StoreAverages(index);  // now without the points of busts
   records.game_finished = !isAbortGame;
-  isResultDue = !isAbortGame || game.HasWinner();
+  isResultDue = (!isAbortGame || game.HasWinner()) && !GameHistoryMGR::isRePlay();
   if (gameParam.isMatchGame && isResultDue) KeepLeg();
 
   GlobalPlaySoundsSystem::StopInGameBackgroundAudio();
@@ -199,7 +200,7 @@ void GameMGR::OnRanking() {
 }
 
 void GameMGR::SaveStatistics() const {
-  if (!GetCurGame()->savesStatistics) return;
+  if (!GetCurGame()->savesStatistics || GameHistoryMGR::isRePlay()) return;
   std::vector<ResultRow> rows;
   for (const RecordPtr& record : GameRecordMGR::Inst()->rankingRecords) {
     const int index = getPlayerIndexByUid(record->uid);

@@ -4,6 +4,7 @@
 #include "game/framework/GameEvents.h"
 #include "game/framework/GameMGR.h"
 #include "game/framework/RoomLink.h"
+#include "game/framework/replay/GameHistoryMGR.h"
 #include "players/UserFile.h"
 #include "players/UserMGR.h"
 
@@ -126,7 +127,7 @@ void GameMGR::StoreAverages(int index) const {
   const GameAllows::Average stored = GameTypeExtends::Allows(curGameType).storedAverage;
   UserInfo& user = *orderPlayers[index]->userInfo;
   // A robot sits in a guest's seat: its darts are not the guest's.
-  if (stored == GameAllows::Average::None || user.isAI) return;
+  if (stored == GameAllows::Average::None || user.isAI || GameHistoryMGR::isRePlay()) return;
   const auto record = OwnRecordOf(index);
   const GamePlayer::Before& before = orderPlayers[index]->before;
   const bool hasDarts = record->TotalVaildHits() > 0;

@@ -10,6 +10,8 @@ import Darts.Lobby
 // The board with Play in its middle; beside it the board's link, play by hand, and the settings.
 Arena {
   id: home
+  readonly property MainLobbyController controller: lobby
+  readonly property HomeAccount user: account
   objectName: "home"
   back: ""
   inHand: true
@@ -17,7 +19,10 @@ Arena {
   lamp: StandbyLamp {
     id: light
     objectName: "play"
-    anchors.fill: parent
+    visible: !guard.isHeron
+    y: (parent.height - height - tour.given) / 2
+    width: tour.visible ? Math.min(parent.width - tour.number, Theme.lampSize - tour.given) : parent.width
+    height: width
     tappable: true
     rim {
       opening: 0.3
@@ -42,10 +47,18 @@ Arena {
     }
   }
 
+  // During the tour its hints say what the rows do.
+  component HomeRow: ListRow {
+    property string says
+    Layout.fillHeight: true
+    detail: tour.visible ? "" : says
+    chosen: tour.pointedAt === this
+  }
+
   AppButton {
     objectName: "showCenter"
     parent: home
-    visible: Theme.portrait
+    visible: light.isRing
     x: Theme.safe.right - width
     y: Theme.safe.y
     width: Theme.touch
@@ -68,9 +81,11 @@ Arena {
     id: account
   }
   ColumnLayout {
-    y: (parent.height - height - (account.hasServer ? version.height : 0)) / 2
+    id: menu
+    visible: !guard.isHeron
+    y: (parent.height - tour.given - height - (account.hasServer || tour.visible ? version.height : 0)) / 2
     width: parent.width
-    height: Math.min(parent.height - Theme.space, (account.hasServer ? 7.5 : 5) * Theme.touch)
+    height: Math.min(parent.height - tour.given - Theme.space, (account.hasServer ? 7.5 : 5) * Theme.touch)
     spacing: 0
 
     Figures {
@@ -86,54 +101,84 @@ Arena {
       Layout.bottomMargin: Theme.gap
       account: account
       onCodesAsked: lobby.OpenCodes()
+      onUsed: tour.end()
     }
     BluetoothSignals {
+      id: boardRow
       Layout.fillHeight: true
+      chosen: tour.pointedAt === this
     }
-    ListRow {
+    HomeRow {
+      id: byHandRow
       objectName: "scoreBoard"
       visible: !lobby.isBasketball
-      Layout.fillHeight: true
       title: Texts.scoreBoard
-      detail: Texts.scoreBoardDetail
+      says: Texts.scoreBoardDetail
       sound: "submit"
       onTapped: lobby.PlayByHand()
     }
-    ListRow {
+    HomeRow {
+      id: onlineRow
       objectName: "online"
       visible: account.hasServer
-      Layout.fillHeight: true
       title: Texts.online
-      detail: Texts.onlineDetail
+      says: Texts.onlineDetail
       sound: "submit"
       onTapped: lobby.DoOnLine()
     }
-    ListRow {
+    HomeRow {
+      id: settingsRow
       objectName: "settings"
-      Layout.fillHeight: true
       title: Texts.settings
-      detail: Texts.settingsDetail
+      says: Texts.settingsDetail
       onTapped: lobby.OpenSettings()
     }
   }
   NoticeLine {
-    anchors.bottom: parent.bottom
+    anchors.bottom: version.bottom
     width: version.x - Theme.gap
   }
   VersionLabel {
     id: version
     anchors.right: parent.right
     anchors.bottom: parent.bottom
+    anchors.bottomMargin: tour.given
+  }
+  ActionToVuradir2 {
+    id: successor
   }
   Item {
     parent: home
     anchors.fill: parent
 
     Repeater {
+      model: guard.isHeron ? 1 : 0
+
+      HeronMenu {
+        lobby: home.controller
+        account: home.user
+        foot: version.height
+      }
+    }
+    Tour {
+      id: tour
+      isWanted: !guard.isHeron
+      rows: [[boardRow, Texts.tourBoard], [byHandRow, Texts.tourByHand], [onlineRow, Texts.tourOnline], [settingsRow, Texts.tourSettings]]
+      column: menu
+      lamp: light
+    }
+    Repeater {
       model: lobby.showsCodes ? 1 : 0
 
       CodePanel {
         onWentBack: lobby.showsCodes = false
+      }
+    }
+    Repeater {
+      model: successor.picture.toString() ? 1 : 0
+
+      SuccessorNotice {
+        action: successor
       }
     }
     NickNameEditor {

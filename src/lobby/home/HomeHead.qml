@@ -9,6 +9,8 @@ RowLayout {
   id: head
   required property HomeAccount account
   signal codesAsked
+  signal used
+  onCodesAsked: used()
   Layout.fillHeight: false
   Layout.rightMargin: (Theme.heading - Theme.touch) / 2  // the last sign ends where the column does
   spacing: 0
@@ -51,7 +53,10 @@ RowLayout {
     objectName: "standalone"
     implicitWidth: Theme.touch
     kind: "plain"
-    onTapped: toggle.ClickStandaloneMode()
+    onTapped: {
+      head.used();
+      toggle.ClickStandaloneMode();
+    }
 
     LineIcon {
       anchors.centerIn: parent

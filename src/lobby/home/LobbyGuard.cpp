@@ -49,7 +49,8 @@ bool LobbyGuard::IsHeronProductDevice() {
 
 void LobbyGuard::FindOutDevice() {
   using enum GlobalData::Product_Device;
-  GlobalData::Get().ProductDevice = IsHeronProductDevice() ? Heron : Tern;
+  isHeron = IsHeronProductDevice();
+  GlobalData::Get().ProductDevice = isHeron ? Heron : Tern;
 }
 
 void LobbyGuard::DoBLECheckForZizOrav() {

@@ -7,6 +7,7 @@
 class LobbyGuard : public Script {
   Q_OBJECT
   QML_ELEMENT
+  STATE(LobbyGuard, bool, isHeron);
 
 public:
   static bool IsHeronProductDevice();
@@ -24,7 +25,7 @@ protected:
   void Wake() override;
 
 private:
-  static void FindOutDevice();
+  void FindOutDevice();
   void WarnOfBoard();
   void CheckForOnline(bool isReady, int titleText, int messageText);
 

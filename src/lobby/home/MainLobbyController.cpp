@@ -51,7 +51,7 @@ void MainLobbyController::DoOnLine() {
   QvNetworkController& network = *QvNetworkController::Inst();
   if (UserMGR::Inst()->isGuest) return OfferSignIn(this);
   if (GameMGR::Inst()->isStandalone()) return network.ShowDisconnected();
-  guard->DoNetworkAndBLECheckForOnline();
+  guard->isHeron ? guard->DoNetworkCheckForOnline() : guard->DoNetworkAndBLECheckForOnline();  // a unit is its own board
 }
 
 void MainLobbyController::OpenCodes() { UserMGR::Inst()->isGuest ? OfferSignIn(this) : void(showsCodes = true); }

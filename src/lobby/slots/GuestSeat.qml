@@ -1,6 +1,7 @@
 import QtQuick
 import Darts.Engine
 import Darts.Ui
+import Darts.Shell
 import Darts.Game
 
 // A seat that a tap selects. A tap on a guest's name also puts the cursor there; what is typed counts at once.
@@ -106,6 +107,7 @@ SeatCard {
     }
     onTextEdited: {
       isEdited = true;
+      filter.inputChangedCallBack();
       card.named(text);
     }
     onActiveFocusChanged: {
@@ -120,6 +122,11 @@ SeatCard {
     Keys.onEscapePressed: focus = false
     Keys.onBackPressed: focus = false
 
+    GoBehaviourScript {
+      id: filter
+      inputField: input
+      onWarningClosed: input.forceActiveFocus()
+    }
     TextMetrics {
       id: typed
       font.family: Theme.words

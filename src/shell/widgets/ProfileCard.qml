@@ -37,7 +37,7 @@ RowLayout {
     guest: card.editable
     color: card.color
   }
-  InputField {
+  NameField {
     objectName: "typedName"
     visible: card.editable
     Layout.alignment: Qt.AlignVCenter

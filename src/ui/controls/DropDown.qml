@@ -31,6 +31,12 @@ Item {
         field.picked(index);
       currentIndex = Qt.binding(() => field.chosen);
     }
+    // On the release, which would else choose in the list that the press has opened.
+    Keys.onReleased: event => {
+      event.accepted = !popup.visible && [Qt.Key_Return, Qt.Key_Enter].includes(event.key);
+      if (event.accepted)
+        popup.open();
+    }
 
     background: Rectangle {
       color: !field.enabled ? "transparent" : box.down ? Theme.fieldPressed : Theme.field

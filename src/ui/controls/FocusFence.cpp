@@ -4,11 +4,22 @@
 #include <QSet>
 #include <ranges>
 
+static QList<QQuickItem*> ChildrenFromBelow(const QQuickItem* item) {
+  QList<QQuickItem*> children = item->childItems();
+  std::ranges::stable_sort(children, {}, &QQuickItem::z);
+  return children;
+}
+
+static void AddShown(QQuickItem* item, QList<QQuickItem*>& shown) {
+  if (!item->isVisible()) return;
+  shown << item;
+  for (QQuickItem* child : ChildrenFromBelow(item)) AddShown(child, shown);
+}
+
 static const FocusFence* TopmostFence(const QQuickItem* item) {
   if (!item->isVisible()) return nullptr;
   if (auto* fence = qobject_cast<const FocusFence*>(item)) return fence;
-  QList<QQuickItem*> children = item->childItems();
-  std::ranges::stable_sort(children, {}, &QQuickItem::z);
+  const QList<QQuickItem*> children = ChildrenFromBelow(item);
   for (const QQuickItem* child : children | std::views::reverse)
     if (auto* fence = TopmostFence(child)) return fence;
   return nullptr;
@@ -27,11 +38,19 @@ void FocusFence::Watch(QQuickWindow* window) {
 
 bool FocusFence::IsInForce() const { return area && window() && isVisible() && TopmostFence(window()->contentItem()) == this; }
 
+// In the order of painting, which is that of reading.
+QList<QQuickItem*> FocusFence::ItemsInReach() const {
+  QList<QQuickItem*> shown;
+  AddShown(window()->contentItem(), shown);
+  return shown.mid(shown.indexOf(area));
+}
+
 bool FocusFence::eventFilter(QObject*, QEvent* event) {
-  if (event->type() != QEvent::KeyPress) return false;
+  if (event->type() != QEvent::KeyPress || !IsInForce()) return false;
   DropFocusOutside();
   const auto* press = static_cast<QKeyEvent*>(event);
-  if ((press->key() != Qt::Key_Tab && press->key() != Qt::Key_Backtab) || !IsInForce()) return false;
+  if (UIRemoteController::Knows(press->key())) return remote.OnKey(press->key(), ItemsInReach());
+  if (press->key() != Qt::Key_Tab && press->key() != Qt::Key_Backtab) return false;
   MoveFocus(press->key() == Qt::Key_Tab && !(press->modifiers() & Qt::ShiftModifier));
   return true;
 }
@@ -39,17 +58,18 @@ bool FocusFence::eventFilter(QObject*, QEvent* event) {
 // Only controls lose it: an item that listens to keys for the whole app keeps them.
 void FocusFence::DropFocusOutside() {
   QQuickItem* focused = window() ? window()->activeFocusItem() : nullptr;
-  if (focused && focused->activeFocusOnTab() && IsInForce() && !area->isAncestorOf(focused)) focused->setFocus(false);
+  if (focused && focused->activeFocusOnTab() && IsInForce() && !ItemsInReach().contains(focused)) focused->setFocus(false);
 }
 
 void FocusFence::MoveFocus(bool forward) {
+  const QList<QQuickItem*> inReach = ItemsInReach();
   QQuickItem* item = window()->activeFocusItem();
-  if (!item || !area->isAncestorOf(item)) item = this;
+  if (!inReach.contains(item)) item = this;
   for (QSet<QQuickItem*> passed; !passed.contains(item);) {
     passed.insert(item);
     item = item->nextItemInFocusChain(forward);
     if (!item) return;
-    if (item->activeFocusOnTab() && area->isAncestorOf(item))
+    if (item->activeFocusOnTab() && inReach.contains(item))
       return item->forceActiveFocus(forward ? Qt::TabFocusReason : Qt::BacktabFocusReason);
   }
 }

@@ -1,8 +1,9 @@
 #pragma once
 #include <QPointer>
 #include <QQuickItem>
+#include "ui/controls/UIRemoteController.h"
 
-// While it is shown, and no other fence lies over it, the keyboard reaches only the controls inside its area.
+// While it is shown, and no other fence lies over it, the keyboard reaches only the controls inside its area and over it.
 class FocusFence : public QQuickItem {
   Q_OBJECT
   QML_ELEMENT
@@ -20,9 +21,11 @@ protected:
 private:
   void Watch(QQuickWindow* window);
   bool IsInForce() const;
+  QList<QQuickItem*> ItemsInReach() const;
   void DropFocusOutside();
   void MoveFocus(bool forward);
 
   QQuickItem* area = nullptr;
   QPointer<QObject> watchedWindow;
+  UIRemoteController remote;
 };

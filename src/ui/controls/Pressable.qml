@@ -24,6 +24,7 @@ MouseArea {
   Keys.onSpacePressed: event => event.isAutoRepeat || press()
   Keys.onReturnPressed: event => event.isAutoRepeat || press()
   Keys.onEnterPressed: event => event.isAutoRepeat || press()
+  Keys.onSelectPressed: event => event.isAutoRepeat || press()
 
   FocusMark {
     visible: area.activeFocus

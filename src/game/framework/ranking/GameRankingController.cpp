@@ -10,6 +10,7 @@
 #include "game/framework/RoomLink.h"
 #include "game/framework/ranking/MatchGameRankingBtnController.h"
 #include "game/framework/records/GameRecordMGR.h"
+#include "game/framework/replay/GameHistoryMGR.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
@@ -118,7 +119,7 @@ void GameRankingController::Wake() {
     if (all.isEmpty()) {
       title = TitleOf(*record);
       winnerColor = manager.ColorOf(index);
-      if (manager.isBasketBall()) KeepBestScore(*record, name);
+      if (manager.isBasketBall() && !GameHistoryMGR::isRePlay()) KeepBestScore(*record, name);
     }
     if (place == 0 && !record->IsDraw && !isLegLeft) first << name;
     QVariantMap block = BlockOf(*record, index, place);
@@ -127,7 +128,7 @@ void GameRankingController::Wake() {
   }
   blocks = all;
   winners = first;
-  canPlayAgain = !hasNextLeg && !manager.isOnlineMode() && !all.isEmpty();
+  canPlayAgain = !hasNextLeg && !manager.isOnlineMode() && !all.isEmpty() && !GameHistoryMGR::isRePlay();
 }
 
 void GameRankingController::ShowCoins() {

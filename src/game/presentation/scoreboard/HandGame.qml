@@ -33,6 +33,7 @@ GameStage {
       onThrown: field => panel.PressOK(field)
     },
     Item {
+      id: keys
       objectName: "keys"
       visible: hand.takesDarts && hand.isByKeys
       enabled: !hand.screen.isEntryOff
@@ -78,6 +79,10 @@ GameStage {
     sound: ""
   }
 
+  // The drawn board is for fingers: arrow keys begin at the way to the keys.
+  RemoteControlKeyboard {
+    first: hand.isByKeys ? keys : switchEntry
+  }
   QuorKeyBoardScore {
     id: keyboard
   }
@@ -162,6 +167,7 @@ GameStage {
         onTapped: hand.nextAsked()
       }
       FootKey {
+        id: switchEntry
         objectName: "switchEntry"
         sound: "select"
         text: hand.isByKeys ? Texts.boardSign : "1 2 3"

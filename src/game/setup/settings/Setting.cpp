@@ -4,6 +4,7 @@
 #include "players/GameSettings.h"
 #include "players/UserFile.h"
 #include "players/UserMGR.h"
+#include "shell/Deployment.h"
 #include "shell/JsonController.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
@@ -62,6 +63,7 @@ QStringList Setting::Languages() {
 void Setting::Start() {
   hasServer = Service<ShellSignIn>::Get().HasServer();
   hasAccount = UserMGR::Inst()->IsSignedIn() && !UserMGR::Inst()->isGuest;
+  hasSupport = !Deployment::Text("supportAddress").trimmed().isEmpty();
   GMToolController::RegUIEvent(this, [this] {
     GlobalPlaySoundsSystem::PlayBackAudio();
     DoBack();
@@ -149,6 +151,8 @@ void Setting::DoShowVolume() { MessageBox::ShowVolume(LocalizationHelper::Text(s
 void Setting::DoShowTerms() { SceneChanger::ToTerms(); }
 
 void Setting::DoShowBoards() { SceneChanger::ToScene("Account/Boards"); }
+
+void Setting::OnOpenPanelIssus() { SceneChanger::ToScene("Diagnostics/ProblemSelectionPage"); }
 
 void Setting::DoLogout() {
   const auto box = MessageBox::ShowSubmit("", LocalizationHelper::Text(signOutText) + " ?", LocalizationHelper::Text(signOutText),

@@ -16,6 +16,7 @@ class Setting : public Script {
   STATE(Setting, bool, isDeveloperMode);
   STATE(Setting, bool, hasServer);
   STATE(Setting, bool, hasAccount);
+  STATE(Setting, bool, hasSupport);
   Q_PROPERTY(QStringList languages READ Languages CONSTANT)  // each in its own words
 
 public:
@@ -34,6 +35,7 @@ public:
   Q_INVOKABLE void DoShowVolume();
   Q_INVOKABLE void DoShowTerms();
   Q_INVOKABLE void DoShowBoards();
+  Q_INVOKABLE void OnOpenPanelIssus();
   Q_INVOKABLE void DoLogout();
   Q_INVOKABLE void DoBack();
 

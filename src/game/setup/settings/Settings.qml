@@ -121,6 +121,13 @@ Arena {
         onTapped: setting.DoShowBoards()
       }
       ButtonRow {
+        visible: setting.hasSupport
+        Layout.fillWidth: true
+        texts: [Texts.reportProblem]
+        names: ["reportProblem"]
+        onTapped: setting.OnOpenPanelIssus()
+      }
+      ButtonRow {
         Layout.fillWidth: true
         texts: setting.hasServer ? [Texts.termsAndPrivacy, Texts.signOut] : [Texts.termsAndPrivacy]
         names: ["toTerms", "signOut"]

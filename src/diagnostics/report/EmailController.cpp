@@ -1,0 +1,149 @@
+#include "diagnostics/report/EmailController.h"
+#include <QClipboard>
+#include <QNetworkInterface>
+#include "board/input/GMToolController.h"
+#include "board/link/BLEControllerEventHandler.h"
+#include "diagnostics/RamInfo.h"
+#include "engine/Device.h"
+#include "engine/bluetooth/BLEController.h"
+#include "players/UserMGR.h"
+#include "shell/Deployment.h"
+#include "shell/GlobalData.h"
+#include "shell/LocalizationHelper.h"
+#include "shell/SceneChanger.h"
+#include "shell/dialogs/MessageBox.h"
+
+namespace {
+
+enum TextId { textBluetooth = 598, textOther = 599, textWhatHappened = 600, textNoMailApp = 2643, textOnClipboard = 2644 };
+
+constexpr double A_Value = 50;                 // the signal at one metre, in decibels below 0
+constexpr double n_Value = 2.5;                // how fast it falls with the distance
+constexpr qsizetype longestAddress = 100'000;  // Linux hands no program an argument of 128 KB
+
+const QString lineEnd = QStringLiteral("\r\n");
+const QString dashes(79, '-');
+const QString untold = QStringLiteral("n/a");
+
+QString Told(const QString& text) { return text.isEmpty() ? untold : text; }
+QString Told(int number) { return number > 0 ? QString::number(number) : untold; }
+
+QStringList UserLines() {
+  const UserInfo& user = *UserMGR::Inst()->mainUser();
+  QStringList lines = {"UID: " + QString::number(user.uid), "Nick Name: " + user.nickName(), "Email: " + user.email,
+                       "Game Theme: " + user.InGameTheme, "Version: V" + QCoreApplication::applicationVersion()};
+  if (GlobalData::Get().IsDeveloper()) lines << "Developer Version: Developer On";
+  return lines;
+}
+
+QStringList PhoneLines(const DeviceFacts& phone) {
+  constexpr const char* batteryStates[] = {"Unknown", "Charging", "Discharging", "NotCharging", "Full"};
+  constexpr const char* families[] = {"Linux", "Android", "iOS", "Other"};
+  return {"Battery Level: " + (phone.batteryLevel < 0 ? untold : QString::number(phone.batteryLevel)),
+          "Battery Status: " + QString(batteryStates[int(phone.batteryStatus)]),
+          "Device Model: " + Told(phone.model),
+          "Device Name: " + Told(phone.name),
+          "Graphics Device Name: " + Told(phone.graphics),
+          "Graphics Device Version: " + untold,
+          "Graphics Memory Size: " + Told(phone.graphicsMegabytes),
+          "Graphics Shader Level: " + untold,
+          "Max Cubemap Size: " + untold,
+          "Max Texture Size: " + untold,
+          "Operating System: " + Told(phone.system),
+          "Operating System Family: " + QString(families[int(phone.platform)]),
+          "Processor Count: " + Told(phone.processorCount),
+          "Processor Frequency: " + untold,
+          "Processor Type: " + Told(phone.processor),
+          "Supported Render Target Count: " + untold,
+          "Supports Multisampled Textures: " + untold,
+          "Supports Texture Wrap Mirror Once: " + untold,
+          "System Memory Size: " + Told(phone.memoryMegabytes),
+          "Unsupported Identifier: " + untold,
+          "Uses Reversed Z Buffer: " + untold};
+}
+
+QStringList MemoryLines() {
+  RamInfo ram;
+  ram.Update();
+  const auto megabytes = [&](int kilobytes) { return ram.memtotal ? QString::number(kilobytes / 1000) + " MB" : untold; };
+  return {"All memory      : " + megabytes(ram.memtotal), "Used memory     : " + megabytes(ram.active),
+          "Available memory: " + megabytes(ram.memtotal - ram.active),
+          "Memory usage    : " + (ram.memtotal ? QString::number(100.0 * ram.active / ram.memtotal, 'f', 1) + " %" : untold)};
+}
+
+QStringList NetworkLines(Reachability reachability) {
+  constexpr const char* ways[] = {"Not Reachable",
+                                  "Reachable Via Carrier Data Network (Network is reachable via carrier data network.)",
+                                  "Reachable Via Local Area Network (Network is reachable via WiFi or cable.)"};
+  QStringList lines = {"Network : " + QString(ways[int(reachability)])};
+  for (const QNetworkInterface& link : QNetworkInterface::allInterfaces()) {
+    if (link.type() != QNetworkInterface::Wifi && link.type() != QNetworkInterface::Ethernet) continue;
+    for (const QNetworkAddressEntry& entry : link.addressEntries())
+      if (entry.ip().protocol() == QAbstractSocket::IPv4Protocol) lines << "Inter Network IP: " + entry.ip().toString();
+  }
+  return lines;
+}
+
+QByteArray MyEscapeURL(const QString& text) { return QUrl::toPercentEncoding(text); }
+
+// The newest whole lines that take less than this room when they are escaped.
+QString NewestLines(const QString& log, qsizetype room) {
+  const QStringList lines = log.split('\n', Qt::SkipEmptyParts);
+  qsizetype first = lines.size();
+  while (first > 0 && (room -= MyEscapeURL(lines[first - 1] + lineEnd).size()) > 0) --first;
+  return lines.mid(first).join(lineEnd);
+}
+
+}  // namespace
+
+void EmailController::Start() {
+  GMToolController::RegUIEvent(this, [this] { OnOffProblemSelectionPage(); });
+  const BLEControllerEventHandler* link = BLEControllerEventHandler::Inst();
+  connect(link, &BLEControllerEventHandler::OnBleDidReadRSSIEvent, this, &EmailController::_ReadRSSI);
+  connect(link, &BLEControllerEventHandler::OnBleDidReadUUIDEvent, this, &EmailController::set_bleUuid);
+  IBLEController& driver = BLEController::Inst()->Controller();
+  driver.GetRSSI();
+  bleUuid = driver.GetUUID();
+}
+
+void EmailController::_ReadRSSI(const QString& strength) {
+  bool isNumber = false;
+  const double decibels = strength.toInt(&isNumber);
+  if (!isNumber) return;
+  const double metres = std::pow(10, (std::abs(decibels) - A_Value) / (10 * n_Value));
+  bleRssi = QString("rssi:%1 distance:%2m").arg(strength, QString::number(metres, 'g', QLocale::FloatingPointShortest));
+}
+
+void EmailController::OnSendBluetoothLowEnergyEmail() {
+  OpenMail_(LocalizationHelper::Text(textBluetooth), LocalizationHelper::Text(textBluetooth));
+}
+
+void EmailController::OnSendGeneralEmail() {
+  constexpr int linesToFill = 5;
+  OpenMail_(LocalizationHelper::Text(textOther),
+            LocalizationHelper::Text(textWhatHappened) + "..." + lineEnd.repeated(linesToFill));
+}
+
+void EmailController::OnOffProblemSelectionPage() { SceneChanger::ToSetting(); }
+
+QString EmailController::SystemInformationVyd(const QString& heading) const {
+  const DeviceFacts phone = Device::Facts();
+  QStringList lines;
+  lines << heading << dashes << UserLines() << dashes << PhoneLines(phone) << MemoryLines() << dashes
+        << NetworkLines(phone.reachability) << "Bluetooth Low Energy UUID: " + Told(bleUuid)
+        << "Bluetooth Low Energy RSSI: " + Told(bleRssi) << dashes;
+  return lines.join(lineEnd) + lineEnd;
+}
+
+void EmailController::OpenMail_(const QString& topic, const QString& heading) {
+  const QString support = Deployment::Text("supportAddress").trimmed(), subject = "Vyd problem - " + topic;
+  const QByteArray start = "mailto:" + QUrl::toPercentEncoding(support, "@") + "?subject=" + MyEscapeURL(subject) + "&body=";
+  const QString head = SystemInformationVyd(heading), foot = lineEnd + dashes + lineEnd;
+  const qsizetype room = longestAddress - start.size() - MyEscapeURL(head + foot).size();
+  const QString body = head + NewestLines(UserMGR::Inst()->BluetoothLowEnergyRecord(), room) + foot;
+
+  qInfo().noquote() << QString("mailto:%1?subject=%2&body=%3").arg(support, subject, body);
+  if (Device::OpenUrl(QUrl::fromEncoded(start + MyEscapeURL(body)))) return OnOffProblemSelectionPage();
+  QGuiApplication::clipboard()->setText(body);
+  MessageBox::ShowWarning(LocalizationHelper::Text(textNoMailApp), LocalizationHelper::Text(textOnClipboard, {support}));
+}
