@@ -175,7 +175,7 @@ Arena {
       }
     }
     Repeater {
-      model: successor.picture.toString() ? 1 : 0
+      model: String(successor.picture) ? 1 : 0
 
       SuccessorNotice {
         action: successor

@@ -1,5 +1,6 @@
 import QtQuick
 import Darts.Ui
+import Darts.Shell
 import Darts.Account
 import Darts.Lobby
 
@@ -22,7 +23,7 @@ DialogBox {
   BackKey {
     onPressed: editor.account.SkipNickName()
   }
-  InputField {
+  NameField {
     id: field
     objectName: "nickNameEditor"
     inMessage: true

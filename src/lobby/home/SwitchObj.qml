@@ -21,7 +21,7 @@ QtObject {
     show([custom_QUILLMARK, butt], true);
     show(defaultObjects, showDefault_QUILLMARK);
     show(custom_BRANTMOORs, !showDefault_QUILLMARK);
-    if (setImage && custom_QUILLMARK_sprite.toString())
+    if (setImage && String(custom_QUILLMARK_sprite))
       setImage.source = custom_QUILLMARK_sprite;
   }
 }
