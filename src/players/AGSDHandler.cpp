@@ -11,9 +11,6 @@ namespace {
 
 const QString fileName = QStringLiteral("localrecords.json");
 
-// Two accounts of the server count as players of this phone.
-bool IsLocal(qint64 uid) { return uid <= 0 || uid == 113 || uid == 115; }
-
 QJsonObject ReadAccounts() { return QJsonDocument::fromJson(Files::Read(fileName).value_or(QByteArray())).object(); }
 
 QJsonObject AccountOf(const QJsonObject& accounts, qint64 uid, const QString& nameIfNew) {
@@ -56,7 +53,7 @@ void WriteAccounts(const QJsonObject& accounts) {
 }
 
 UserPtr CountedUser(const ResultRow& row) {
-  return !row.isAI && IsLocal(row.uid) ? UserMGR::Inst()->GetPartnerByUid(row.uid) : nullptr;
+  return !row.isAI && AGSDHandler::IsLocal(row.uid) ? UserMGR::Inst()->GetPartnerByUid(row.uid) : nullptr;
 }
 
 }  // namespace

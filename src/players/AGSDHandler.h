@@ -9,6 +9,9 @@ class UserInfo;
 // server's profile replies. Their `t` is the family: 1 01, 2 Cricket, 3 Count-Up, else Bull Hunter.
 class AGSDHandler {
 public:
+  // Two accounts of the server count as players of this phone.
+  static bool IsLocal(qint64 uid) { return uid <= 0 || uid == 113 || uid == 115; }
+
   // Adds one finished game, winner first. A file that cannot be written is reported, and stays as it was.
   static void Save(std::span<const ResultRow> ranking);
   static void Save(const UserInfo& user);  // name, photo id, country and style

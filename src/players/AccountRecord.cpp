@@ -132,7 +132,7 @@ QJsonObject AccountRecord::Details(const QJsonObject& account, int t) {
 }
 
 QJsonObject AccountRecord::RankRow(const QJsonObject& account) {
-  QJsonObject row{{"name", account["nickName"]}};
+  QJsonObject row{{"uid", account["uid"]}, {"name", account["nickName"]}};
   for (const Family& family : families) row[family.name] = account[family.name][family.rankedBy];
   return row;
 }

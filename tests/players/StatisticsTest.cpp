@@ -89,7 +89,7 @@ TEST_F(StatisticsTest, RanksAreOrderedByTheFamilyAskedFor) {
   EXPECT_EQ(RankedNames(2), "CowBoy, Pig, Player 1");
   EXPECT_EQ(RankedNames(10), "Pig, Player 1, CowBoy");
   EXPECT_EQ(AGSDHandler::GetRanks(-1, 4).value("datas")[0].toObject(),
-            QJsonObject({{"name", "Pig"}, {"01Game", 0}, {"Cricket", 2}, {"CountUp", 0}, {"BullHunter", 150}}));
+            QJsonObject({{"uid", -6}, {"name", "Pig"}, {"01Game", 0}, {"Cricket", 2}, {"CountUp", 0}, {"BullHunter", 150}}));
 
   UserInfo renamed;
   renamed.uid = -6;

@@ -255,6 +255,7 @@ Item {
         Layout.fillWidth: true
         Layout.fillHeight: true
         days: [["14 Dec", "64.2"], ["11 Dec", "0"], ["8 Dec", "101.7"], ["3 Dec", "49.8"]]
+        step: 30
         onPicked: index => currentIndex = index
       }
       Tile {

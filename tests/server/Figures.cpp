@@ -74,6 +74,13 @@ QString Escaped(const QString& text) {
   return escaped;
 }
 
+// The last leg of a match tells of the whole match, whose result follows its own.
+QString RankResult(const Records& records, const QJsonObject& result) {
+  const auto own = std::find(records.results.begin(), records.results.end(), result);
+  const QString next = records.results.at(own - records.results.begin() + 1)["rankResult"].toString();
+  return Number(result["isMatchGame"]) == 1 && next.startsWith("uids=") ? next : result["rankResult"].toString();
+}
+
 QJsonObject Detail(const Records& records, const Account& account, int family) {
   QJsonArray newestFirst;
   for (const Leg& leg : Legs(records, account.uid, family))
@@ -83,7 +90,7 @@ QJsonObject Detail(const Records& records, const Account& account, int family) {
                                     {"HighScore", leg["totalScore"]},
                                     {"Combot", leg["award_innerBull"] + leg["award_outerBull"]},
                                     {"winLeg", int(leg.isWon)},
-                                    {"RankResult", Escaped(leg.result["rankResult"].toString())}});
+                                    {"RankResult", Escaped(RankResult(records, leg.result))}});
   return {{"mainType", family}, {"datas", newestFirst}};
 }
 

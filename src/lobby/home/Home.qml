@@ -85,7 +85,7 @@ Arena {
     visible: !guard.isHeron
     y: (parent.height - tour.given - height - (account.hasServer || tour.visible ? version.height : 0)) / 2
     width: parent.width
-    height: Math.min(parent.height - tour.given - Theme.space, (account.hasServer ? 7.5 : 5) * Theme.touch)
+    height: Math.min(parent.height - tour.given - Theme.space, (account.hasServer ? 8.5 : 6) * Theme.touch)
     spacing: 0
 
     Figures {
@@ -125,6 +125,12 @@ Arena {
       says: Texts.onlineDetail
       sound: "submit"
       onTapped: lobby.DoOnLine()
+    }
+    HomeRow {
+      objectName: "players"
+      title: Texts.players
+      says: Texts.playersDetail
+      onTapped: account.DoClickPlayers()
     }
     HomeRow {
       id: settingsRow

@@ -13,11 +13,11 @@ Arena {
   property bool isWon
   property bool isWinnerShown
   property bool leadsOn: true  // false for a match of the past: Back is all that it offers
+  property var won: [wonBy(0), wonBy(1)]  // legs
   signal wentOn
   signal playAgainAsked
   signal homeAsked
 
-  readonly property var won: [wonBy(0), wonBy(1)]
   readonly property int played: won[0] + won[1]
   readonly property int leader: won[1] > won[0] ? 1 : 0
   readonly property bool isLevel: won[0] === won[1]
@@ -60,7 +60,7 @@ Arena {
         action: view.leadsOn
         above: view.isLevel ? Texts.allSquare : Texts.fill(view.isTeams ? Texts.teamLeads : Texts.leads, view.nameOf(view.leader))
         figure: view.won[view.leader] + " : " + view.won[1 - view.leader]
-        below: Texts.fill(Texts.bestOfLegs, view.legs.length)
+        below: view.leadsOn ? Texts.fill(Texts.bestOfLegs, view.legs.length) : ""
       }
     },
     WinnerLamp {

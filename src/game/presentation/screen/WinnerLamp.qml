@@ -20,6 +20,7 @@ Lamp {
   }
 
   Column {
+    id: words
     visible: lamp.hasWords
     anchors.horizontalCenter: parent.horizontalCenter
     y: parent.height * (lamp.action ? 0.42 : 0.5) - height / 2
@@ -30,7 +31,7 @@ Lamp {
       FitWords {
         required property string modelData
         objectName: "winnerName"
-        width: parent.width
+        width: words.width
         height: (lamp.names.length > 1 ? 1.2 : 1.4) * font.pixelSize
         horizontalAlignment: Text.AlignHCenter
         verticalAlignment: Text.AlignBottom

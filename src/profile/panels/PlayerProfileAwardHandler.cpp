@@ -1,0 +1,87 @@
+#include <cmath>
+#include "party/protocol/GameRecordExtension.h"
+#include "profile/panels/Panels.h"
+
+namespace {
+
+using enum Figure::Format;
+using Data::GameRecord;
+
+constexpr double highestRating = 18;
+
+struct Field {
+  const char* name;
+  const char* member;
+  Figure::Format format = Count;
+  quint8 GameRecord::*counter = nullptr;
+};
+
+constexpr Field fields[] = {
+    {"rating", "Rating", Average},
+    {"PPD", "PPD", Average},
+    {"MPR", "MPR", Average},
+    {"winRate", "WinRate", Percent},
+    {"totalGameCount", "TotalGame"},
+    {"winGameCount", "WinGame"},
+    {"loseGameCount", "LoseGame"},
+    {"bestFinish", "BestFinish"},
+    {"checkout", "Checkout%", Average},
+    {"bestWinningStreak", "BestWinningStreak"},
+    {"hatTrick", "HatTrick", Count, &GameRecord::HATTRICK},
+    {"ton80", "Ton80", Count, &GameRecord::TON80},
+    {"whiteHorse", "WhileHorse", Count, &GameRecord::WHITEHORSE},
+    {"threeInTheBlack", "ThreeInTheBlack", Count, &GameRecord::THREEINABLACK},
+    {"highTon", "HighTon", Count, &GameRecord::HIGHTON},
+    {"lowTon", "LowTon", Count, &GameRecord::LOWTON},
+    {"threeInABed", "ThreeInABed", Count, &GameRecord::THREEINABED},
+};
+
+double OnBar(double percent) { return std::clamp(percent, 0.0, 100.0); }
+
+}  // namespace
+
+PanelFigures PlayerProfileAwardHandler::FromAnswer(const QJsonObject& answer) {
+  PanelFigures panel;
+  for (const Field& field : fields) {
+    panel.fields[field.name] = Figure::Read(answer[field.member], field.format);
+    panel.isWhole &= panel.fields[field.name].value.has_value();
+  }
+  panel.hasGames = panel.fields["totalGameCount"].value != 0;
+
+  std::optional<double>& rate = panel.fields["winRate"].value;
+  rate = rate && panel.hasGames ? std::optional(OnBar(100 * *rate)) : std::nullopt;
+  panel.fields["winRateBar"] = {rate.value_or(0), Average};
+  panel.fields["expBar"] = {std::nearbyint(OnBar(100 * panel.fields["rating"].value.value_or(0) / highestRating))};
+  return panel;
+}
+
+PanelFigures PlayerProfileAwardHandler::FromRecords(const GameRecords::List& records) {
+  using Extension = Data::GameRecordExtension;
+  int bestFinish = 0, streak = 0, bestStreak = 0;
+  for (const GameRecord& game : records) {
+    bestFinish = std::max(bestFinish, Extension::BestFinish(game));
+    streak = game.IsWinner ? streak + 1 : 0;
+    bestStreak = std::max(bestStreak, streak);
+  }
+  const int total = int(records.size()), wins = Extension::TotalWin(records);
+  PanelFigures panel{{{"rating", {1}},
+                      {"expBar", {0}},
+                      {"PPD", {Extension::PPD(records), Average}},
+                      {"MPR", {Extension::MPR(records), Average}},
+                      {"winRate", {GameRecords::WinRate(records), Percent}},
+                      {"winRateBar", {GameRecords::WinRate(records), Average}},
+                      {"totalGameCount", {total}},
+                      {"winGameCount", {wins}},
+                      {"loseGameCount", {total - wins}},
+                      {"bestFinish", {bestFinish}},
+                      {"checkout", {0, Average}},
+                      {"bestWinningStreak", {bestStreak}}},
+                     total > 0};
+  for (const Field& field : fields) {
+    if (!field.counter) continue;
+    double sum = 0;
+    for (const GameRecord& game : records) sum += game.*field.counter;
+    panel.fields[field.name] = {sum};
+  }
+  return panel;
+}

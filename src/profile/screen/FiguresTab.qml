@@ -1,0 +1,93 @@
+import QtQuick
+import QtQuick.Layouts
+import Darts.Ui
+import Darts.Profile
+
+// The player's card, and his figures in each family of games.
+ColumnLayout {
+  id: tab
+  required property ProfileState shown
+  readonly property var card: shown.card
+  readonly property var figures: shown.figures
+  signal signOutAsked
+  signal sourceSwitched
+  spacing: Theme.gap / 2
+
+  function row(name: string, fields: var): var {
+    return [name, ...fields.map(field => figures[field] ?? "")];
+  }
+
+  component Table: FigureTable {
+    Layout.preferredHeight: headHeight + rows.length * Theme.figure
+    shares: [26, 18, 15, 17, 24]
+    leastRow: 0.6 * Theme.figure
+    mostRow: 0.92 * Theme.figure
+  }
+
+  RowLayout {
+    Layout.fillHeight: false
+    Layout.bottomMargin: Theme.gap / 2
+    spacing: Theme.gap
+
+    Photo {
+      objectName: "portrait"
+      Layout.preferredWidth: 0.8 * Theme.touch
+      Layout.preferredHeight: 0.8 * Theme.touch
+      name: tab.card.nickName ?? ""
+      source: tab.card.portrait ?? ""
+    }
+    ColumnLayout {
+      spacing: 0
+
+      FitWords {
+        objectName: "averages"
+        Layout.fillWidth: true
+        text: [tab.card.ppd, tab.card.mpr].join("   ")
+      }
+      FitWords {
+        objectName: "identity"
+        Layout.fillWidth: true
+        text: [tab.card.id, tab.card.location, tab.card.coins && Texts.fill(Texts.coinsOf, tab.card.coins)].filter(Boolean).join(" · ")
+        color: Theme.quiet
+        font.pixelSize: 0.85 * Theme.caption
+      }
+    }
+    AppButton {
+      objectName: "signOut"
+      visible: tab.shown.canSignOut
+      Layout.leftMargin: -Theme.gap
+      Layout.rightMargin: (Theme.heading - Theme.touch) / 2  // its sign ends where the column does
+      implicitWidth: Theme.touch
+      kind: "plain"
+      onTapped: tab.signOutAsked()
+
+      LineIcon {
+        anchors.centerIn: parent
+        name: "leave"
+        color: Theme.quiet
+      }
+    }
+  }
+  Table {
+    objectName: "zeroOneFigures"
+    heads: ["", "PPD", Texts.dartsThrown, Texts.gamesPlayed, Texts.winRate]
+    rows: [tab.row(Texts.familyZeroOne, ["zeroPointPerDart", "zeroLessDarts", "zeroLegsPlayed", "zeroWon"])]
+  }
+  Table {
+    objectName: "otherFigures"
+    heads: ["", Texts.average, Texts.best, Texts.gamesPlayed, Texts.winRate]
+    rows: [tab.row(Texts.cricket, ["cricketMarkPerRound", "cricketHighestScores", "cricketLegsPlayed", "cricketWon"]), tab.row(Texts.countUp, ["countupPointPerDart", "countupHighestScores", "countupLegsPlayed", "countupWon"]), tab.row(Texts.familyBull, ["bullBullPerRound", "bullHighestScores", "bullLegsPlayed", "bullWon"])]
+  }
+  Table {
+    objectName: "matchFigures"
+    heads: ["", "", Texts.gamesWon, Texts.gamesPlayed, Texts.winRate]
+    rows: [tab.row(Texts.matches, ["", "matchLegsWon", "matchLegsPlayed", "matchWon"])]
+  }
+  AppButton {
+    objectName: "recordSource"
+    visible: text !== ""
+    Layout.fillWidth: true
+    text: tab.shown.sourceLabel
+    onTapped: tab.sourceSwitched()
+  }
+}

@@ -1,0 +1,27 @@
+import QtQuick
+import Darts.Ui
+import Darts.Profile
+
+// The chosen game in the history, his place in the rankings, and else his rating.
+Lamp {
+  id: lamp
+  required property ProfileState shown
+  property int day
+  property string valueName
+  readonly property var game: shown.tab === ProfileState.DetailTab ? shown.days[day] : undefined
+  readonly property var rank: shown.tab === ProfileState.RankingTab ? shown.ranks[shown.ownRank] : undefined
+  readonly property var card: shown.card
+  signal editAsked
+  signal gameAsked
+  objectName: game ? "seeGame" : action ? "edit" : "card"
+  action: game ? (shown.RankDataOf(day) ? Texts.seeGame : "") : shown.canEdit ? Texts.editProfile : ""
+  onTapped: game ? gameAsked() : editAsked()
+
+  LampText {
+    objectName: "lampText"
+    action: lamp.action !== ""
+    above: lamp.game?.[0] ?? lamp.card.nickName ?? ""
+    figure: lamp.game?.[1] ?? lamp.rank?.[0] ?? lamp.card.rating ?? ""
+    below: lamp.game ? lamp.valueName : lamp.rank ? Texts.ownPlace : Texts.rating
+  }
+}

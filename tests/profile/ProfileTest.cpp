@@ -1,0 +1,234 @@
+#include "net/OnlineTest.h"
+#include "net/QvNetworkController.h"
+#include "net/profile/ProfileQueries.h"
+#include "players/AGSDHandler.h"
+#include "players/Countries.h"
+#include "players/Portraits.h"
+#include "players/UserFile.h"
+#include "profile/form/PlayerProfileEditController2.h"
+#include "profile/panels/Panels.h"
+#include "profile/screen/ProfileState.h"
+#include "shell/LocalizationHelper.h"
+#include "shell/SceneChanger.h"
+#include "shell/dialogs/MessageBox.h"
+
+namespace {
+
+QJsonObject Json(const QByteArray& text) { return QJsonDocument::fromJson(text).object(); }
+
+TEST(ProfilePanelsTest, BarsStayBetweenNothingAndFull) {
+  const std::pair<QByteArray, QString> cases[] = {
+      {R"({"Rating":9,"WinRate":"0.333333","TotalGame":3})", "50 33.33 33.33%"},
+      {R"({"Rating":2.25,"WinRate":0,"TotalGame":0})", "12 0.00 –"},
+      {R"({"Rating":40,"WinRate":7,"TotalGame":1})", "100 100.00 100.00%"},
+      {R"({"Rating":-1,"WinRate":"many"})", "0 0.00 –"},
+  };
+  for (const auto& [answer, shown] : cases) {
+    const QVariantMap texts = PlayerProfileAwardHandler::FromAnswer(Json(answer)).Texts();
+    EXPECT_EQ(texts["expBar"].toString() + ' ' + texts["winRateBar"].toString() + ' ' + texts["winRate"].toString(), shown);
+  }
+}
+
+TEST(ProfilePanelsTest, TheAxisHoldsTheHighestValue) {
+  using namespace PlayerProfileDetailHandler;
+  for (const auto& [highest, step] :
+       {std::pair{0.0, 1}, {4.2, 1}, {25.0, 5}, {25.01, 6}, {60.0, 15}, {1251.0, 300}, {1e30, 10'000'000}})
+    EXPECT_EQ(Plot({QJsonObject{{"PPD", "x"}}, QJsonObject{{"PPD", highest}}}, PPD).IntervalNum, step) << highest;
+}
+
+TEST(ProfileFormTest, ReadsCountriesAndBirthdaysAsTheyAreWritten) {
+  for (const auto& [text, value] :
+       {std::pair{"105", 105}, {"Japan", 50}, {"Costa-Rica", 21}, {"HONG_KONG", 40}, {"Vyd", 0}, {"122", 0}, {"-1", 0}, {"", 0}})
+    EXPECT_EQ(Countries::ValueOf(text), value) << text;
+  for (const char* text : {"1990-05-17", "1990/5/17", "1990//05//17", "1990 5 17", "1990-05-17 00:00:00", "1990-05-17T10:00"})
+    EXPECT_EQ(PlayerProfileEditController2::ReadBirthday(text), QDate(1990, 5, 17)) << text;
+  for (const char* text : {"", "soon", "1990-5", "1990-2-30", "17.5.1990", "1990-5 10:00"})
+    EXPECT_FALSE(PlayerProfileEditController2::ReadBirthday(text).isValid()) << text;
+}
+
+class ProfileTest : public OnlineTest {
+protected:
+  void Open() { Play("wait 0.5 ; server got ; tap players ; until profile ; wait 0.5"); }
+  void OpenForm() {
+    Open();
+    Play("tap edit ; until editProfile ; wait 0.5");
+  }
+  void ExpectBox(const QString& message) {
+    pilot.WaitUntil("messageBox", 15);
+    EXPECT_EQ(MessageBox::OnScreen()->message, message);
+    Play("wait 0.5 ; tap CONFIRM ; wait 0.5");
+  }
+  void ExpectBox(int text) { ExpectBox(LocalizationHelper::Text(text)); }
+  void ExpectNotice(int text) { EXPECT_EQ(Play("text profile/notice"), LocalizationHelper::Text(text)); }
+  QString Shown(const char* field) { return State().value("profile")[field].toString(); }
+  int Asked(const QString& message) { return int(Play("server got " + message).count("_C2S")); }
+  bool CanSave() { return pilot.Find("save")->isEnabled(); }
+  static Rig::Account& Account() { return *PilotServer::Get().records.Find(Ann()); }
+
+  // A won 501, as a phone reports it.
+  static void AddGame(qint64 uid, double ppd, const QString& rankResult = {}) {
+    const QJsonObject record{{"uid", uid}, {"GameTitle", 1}, {"isFinished", 1}, {"PPD", ppd}, {"totalShootCount", 30}};
+    PilotServer::Get().records.results << QJsonObject{{"date", "2026/12/14 20:15:00"},
+                                                      {"rank", QJsonArray{uid}},
+                                                      {"recordList", QJsonArray{record}},
+                                                      {"rankResult", rankResult}};
+  }
+  void AddBob() {
+    Play("peer Bob ; peer partner");
+    AddGame(Ann(), 30);
+    AddGame(Uid("Bob"), 20);
+  }
+  static double KeptPPD(qint64 uid) { return ProfileQuery{ProfileQuery::Profile, uid}.LastAnswer().value("PPD").toDouble(); }
+};
+
+TEST_F(ProfileTest, ALateAnswerStaysWithThePlayerItWasAskedFor) {
+  AddBob();
+  Play("server answer playerProfile late");
+  Open();
+  Play("tap player1 ; tap player0 ; tap player1");
+  EXPECT_EQ(Asked("playerProfile"), 1);
+  Play("server answer playerProfile late ; server release");
+  EXPECT_EQ(Shown("zeroPointPerDart"), "–");
+  EXPECT_EQ(Asked("playerProfile"), 1);
+  Play("server release");
+  EXPECT_EQ(Shown("zeroPointPerDart"), "20.00");
+
+  Play("server off ; wait 1 ; tap player0");
+  EXPECT_EQ(Shown("zeroPointPerDart"), "30.00");
+  Play("tap player1");
+  EXPECT_EQ(Shown("zeroPointPerDart"), "20.00");
+  ExpectNotice(2397);
+  Play("tap awardTab");
+  EXPECT_EQ(Shown("totalGameCount"), "–");
+  ExpectNotice(2398);
+}
+
+TEST_F(ProfileTest, AfterTenSecondsTheNextIsAskedAndAnOverdueAnswerIsNotTakenForIt) {
+  AddBob();
+  Play("server answer playerProfile never");
+  Open();
+  Play("server answer playerProfile never ; tap player1 ; wait 10");
+  EXPECT_EQ(Asked("playerProfile"), 2);
+  Play(QString(R"(server push playerProfile {"uid":%1,"PPD":30})").arg(Ann()));
+  EXPECT_EQ(std::pair(KeptPPD(Ann()), KeptPPD(Uid("Bob"))), std::pair(30.0, 0.0));
+  Play("wait 10");
+  ExpectNotice(313);
+}
+
+TEST_F(ProfileTest, RefusalsAreToldAndMissingMembersAreDashes) {
+  Play(R"(server answer playerProfile {"01Game":{"LegsPlayed":"2","Winning%":50}})");
+  Open();
+  EXPECT_EQ(Shown("zeroWon") + Shown("zeroPointPerDart") + Shown("cricketLegsPlayed"), "50.00%––");
+  ExpectNotice(2399);
+  Play("server answer playerAward 500 ; tap awardTab ; until messageBox");
+  EXPECT_EQ(MessageBox::OnScreen()->title, "getPlayerAward");
+  ExpectBox(313);
+  Play("server answer playerRanking 3 ; tap rankingTab");
+  ExpectBox(" " + LocalizationHelper::Text(312) + " (3)");
+  EXPECT_THAT(Play("server got ; tap thisMonth ; tap family2 ; server got playerRanking").toStdString(),
+              testing::HasSubstr(R"("mainType":20)"));
+}
+
+TEST_F(ProfileTest, TheListFollowsPresenceAndBeginsWithTheUserInEveryMode) {
+  AddBob();
+  Open();
+  EXPECT_TRUE(pilot.Find("player1")->isEnabled());
+  Play("peer lost ; wait 1");
+  EXPECT_FALSE(pilot.Find("player1")->isEnabled());
+  QvNetworkController::Inst()->SetStandalone(true);
+  Play("expect player0 Ann ; expect-shown edit yes ; tap player8");
+  EXPECT_EQ(Shown("id"), "ID : 99999999");
+}
+
+TEST_F(ProfileTest, APointOpensItsOwnGameWithEachPlayersOwnPhoto) {
+  Play("server account cy@darts.test secret name=Cy photo=:/assets/pictures/players/ninja.jpg");
+  const Rig::Account& cy = *PilotServer::Get().records.FindByEmail("cy@darts.test");
+  const QString ids = QString("%1,%2").arg(cy.uid).arg(cy.profile["photoId"].toInteger());
+  AddGame(Ann(), 10,
+          QString("uids=%1,-2\nvs=2,1\nplayer1=%2,5,20,2,Cy\nplayer2=-2,0,0,0,0,gamer\ngame1=1,-2\n").arg(cy.uid).arg(ids));
+  AddGame(Ann(), 20);
+  AddGame(Ann(), 56,
+          QString("GameName=501\nPlayerCount=1\n2vs2=0\n@\nUID=%1\nName=Zoë\nPhotoID=%2\n").arg(cy.uid).arg(ids.section(',', 1)));
+  Open();
+  Play("tap detailTab ; wait 2 ; expect day0/bubble 56.00 ; expect day0/date 12/14 ; tap day0 ; expect pastGame/rank0/name Zoë");
+  EXPECT_TRUE(pilot.Find("day0/bubble")->property("hangs").toBool());
+  const auto photo = [this] { return pilot.Find("pastGame/rank0/image")->property("source").toUrl(); };
+  EXPECT_EQ(photo(), Portraits::Url(Portraits::guest));
+  Play("wait 3");
+  EXPECT_NE(photo(), Portraits::Url(Portraits::guest));
+  Play("key escape ; tap day1 ; expect-shown pastGame no ; expect-shown profile yes");
+  Play("tap day2 ; expect side0/legsWon 2 ; expect side1/name gamer ; expect leg0/legWinner gamer ; fits all");
+}
+
+TEST_F(ProfileTest, AnUnchangedPhotoAndAnOddBirthdayGoBackAsTheyAre) {
+  const QByteArray jpeg = Portraits::Jpeg("ninja");
+  Account().SetPhoto(jpeg);
+  UserInfo& user = *UserMGR::Inst()->mainUser();
+  user.birthday = "in spring";
+  user.bsPhoto.clear();
+  Play("server answer getUserPhoto late");
+  OpenForm();
+  EXPECT_FALSE(CanSave());
+  Play("expect year ---- ; server release ; tap save ; until profile");
+  EXPECT_EQ(Account().photo, jpeg);
+  EXPECT_EQ(Account().profile["birthday"], "in spring");
+}
+
+TEST_F(ProfileTest, OnlyWithoutAPhotoOnTheServerTheGuestPictureIsSent) {
+  UserMGR::Inst()->mainUser()->bsPhoto.clear();
+  Play("server answer getUserPhoto 500");
+  OpenForm();
+  EXPECT_FALSE(CanSave());
+  Play("key escape ; until profile ; wait 0.5 ; tap edit ; until editProfile ; wait 0.5 ; tap save ; until profile");
+  EXPECT_EQ(Account().photo, Portraits::Jpeg(Portraits::guest));
+}
+
+TEST_F(ProfileTest, TheFormCountsWithTheServersYesOnly) {
+  OpenForm();
+  Play("tap nickName ; type ie ; tap password ; type 2 ; tap save");
+  ExpectBox(454);
+  Play("tap repeated ; type 2 ; server answer playerProfileEdit 2 ; tap save");
+  ExpectBox(318);
+  Play("network off ; wait 1 ; tap save");
+  ExpectBox(321);
+  Play("network on ; wait 15 ; expect nickName Annie ; server answer playerProfileEdit late ; tap save");
+  EXPECT_FALSE(CanSave());
+  ExpectBox(313);
+  EXPECT_TRUE(CanSave());
+  EXPECT_EQ(UserMGR::Inst()->mainUser()->nickName(), "Ann");
+
+  Play("key escape ; until profile ; wait 0.5 ; server release");
+  EXPECT_EQ(Shown("nickName"), "Annie");
+  UserFile::AutoLoginInfo stored;
+  UserFile::LoadAutoLoginInfo(stored);
+  EXPECT_TRUE(stored.credential != "secret" && Account().HasPassword(stored.credential));
+  EXPECT_EQ(UserFile::loadNetMsg(Ann(), "login").value("nickName"), "Annie");
+}
+
+TEST_F(ProfileTest, AnAccountWithoutANicknameIsAskedUntilTheServerTakesOne) {
+  Play("server account bob@darts.test secret name=Bob");
+  Account().profile["nickName"] = "";
+  UserMGR::Inst()->DoGetPlayerInfo(Ann());
+  Play("until nickNameEditor ; wait 0.5 ; key return");
+  EXPECT_EQ(Asked("changePlayerInfo"), 0);
+  Play("type Bob ; key return ; wait 0.5 ; fits all");
+  EXPECT_EQ(Play("text nickNameEditor/error"), LocalizationHelper::Text(743));
+  EXPECT_EQ(UserMGR::Inst()->mainUser()->nickName(), "");
+  Play("type by ; key return ; wait 0.5 ; expect-shown nickNameEditor no ; expect userName Bobby");
+}
+
+class LocalProfileTest : public AppTest {};
+
+TEST_F(LocalProfileTest, TheNewestOfManyGamesStandsAtTheRightWithinTwoSeconds) {
+  StartApp();
+  for (int game = 1; game <= 100; ++game)
+    AGSDHandler::Save(
+        std::array{ResultRow{.uid = -1, .gameType = GAME_TYPE::ZEROONE_501, .PPD = game / 2.f, .TotalVaildHits = 30}});
+  Play("until home ; wait 0.5 ; tap players ; until profile ; wait 0.5 ; tap detailTab ; wait 2");
+  Play("expect day0/bubble 50.00 ; expect day1/bubble 49.50 ; expect-shown day9 no ; expect-shown valueScore no");
+  const auto right = [this](const char* name) { return pilot.Find(name)->mapToScene({pilot.Find(name)->width(), 0}).x(); };
+  EXPECT_NEAR(right("day0"), right("graph"), 1);
+  Play("tap valueMPR ; expect day0/bubble 0.00");
+}
+
+}  // namespace
