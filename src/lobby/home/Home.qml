@@ -127,6 +127,7 @@ Arena {
       onTapped: lobby.DoOnLine()
     }
     HomeRow {
+      id: playersRow
       objectName: "players"
       title: Texts.players
       says: Texts.playersDetail
@@ -169,7 +170,8 @@ Arena {
     Tour {
       id: tour
       isWanted: !guard.isHeron
-      rows: [[boardRow, Texts.tourBoard], [byHandRow, Texts.tourByHand], [onlineRow, Texts.tourOnline], [settingsRow, Texts.tourSettings]]
+      rows: [[boardRow, Texts.tourBoard], [byHandRow, Texts.tourByHand], [onlineRow, Texts.tourOnline], [playersRow, Texts.tourPlayers], [settingsRow, Texts.tourSettings]]
+      rowWithFaces: playersRow
       column: menu
       lamp: light
     }

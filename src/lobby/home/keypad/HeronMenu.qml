@@ -35,6 +35,12 @@ Item {
       "detail": Texts.onlineDetail,
       "isThere": account.hasServer,
       "open": () => lobby.DoOnLine()
+    }, {
+      "name": "players",
+      "title": Texts.players,
+      "detail": Texts.playersDetail,
+      "isThere": true,
+      "open": () => account.DoClickPlayers()
     }]
   readonly property bool isIdle: controller.idleState > 0
   objectName: "heronMenu"
