@@ -15,7 +15,7 @@ Arena {
   objectName: "home"
   back: ""
   inHand: true
-  lampShare: account.hasServer ? 0.5 : 0.55
+  lampShare: account.hasServer ? 0.45 : 0.55
   lamp: StandbyLamp {
     id: light
     objectName: "play"
