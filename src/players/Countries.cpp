@@ -1,4 +1,5 @@
 #include "players/Countries.h"
+#include <QStringList>
 
 namespace {
 
@@ -20,6 +21,12 @@ constexpr const char* descriptions[]{
 // clang-format on
 static_assert(std::size(descriptions) == Countries::count);
 
+// In the same order, from the first country on. Each names a flag.
+constexpr auto isoCodes =
+    "ar am au at az bh bb by be bj bt bo br bn bg kh ca cl cn co cr cy cz dk dj ec eg sv ee et fj fi fr ge de gh gr gt hn hk hu "
+    "in id ir ie il it ci jm jp jo kz ke kr kw kg la lv ls lt lu mo mg mw my ml mt mu mx md mz nr nl nz ne ng no om pk pa pg py "
+    "pe ph pl pt pr qa ro ru sa sn sl sg sk si sb za es lk sd se ch sy tw _olympic tj tz th tg tr tm ua ae gb us uy uz ve vn ye";
+
 QString Spaced(QString name) { return name.replace('-', ' ').replace('_', ' '); }
 
 }  // namespace
@@ -27,6 +34,13 @@ QString Spaced(QString name) { return name.replace('-', ' ').replace('_', ' '); 
 QString Countries::Description(int value) { return value >= 0 && value < count ? descriptions[value] : ""; }
 
 QString Countries::Name(int value) { return value == 0 ? QString() : Spaced(Description(value)); }
+
+QString Countries::IsoCode(int value) {
+  static const QStringList codes = QString(isoCodes).split(' ');
+  return value > 0 ? codes.value(value - 1) : QString();
+}
+
+QString Countries::Flag(int value) { return IsoCode(value).isEmpty() ? QString() : "qrc:/flags/" + IsoCode(value) + ".svg"; }
 
 int Countries::ValueOf(const QString& text) {
   if (const int number = text.toInt()) return number > 0 && number < count ? number : 0;

@@ -68,6 +68,7 @@ struct GlobalValues {
   BULL Bull() const { return GameTypeHelper::IsCricket(GameType) ? BULL::TYPE2550 : chosenBull; }
   void SetBull(BULL bull) { chosenBull = bull; }
   int PlayerCount() const;
+  bool IsOnlineParty() const { return gameRecordType == GAME_RECORD_TYPE::ONLINE; }
 
   // A match series.
   I_Match_Game_Mode IMatchGameMode = I_Match_Game_Mode::MatchGameModeOff;

@@ -129,3 +129,14 @@ void SceneChanger::ToPartyRanking() {
   SetBoardMessages(NotInGamingMessage);
   SceneChangeCore::Load({partyRanking}, {System, GameHost}, true);
 }
+
+void SceneChanger::ToPartyOnlineSelect() {
+  SetBoardMessages(NotInGamingMessage);
+  ToScene(partyOnlineSelect);
+}
+
+void SceneChanger::ToOnlineConnect() { SceneChangeCore::Load({GameHost, online_connect2}, {System}, true); }
+
+void SceneChanger::ToPartyLobby() { SceneChangeCore::Load({partyLobby}, {System, GameHost}, true); }
+
+void SceneChanger::ToPartyChoice() { GlobalData::Get().IsOnlineParty() ? ToPartyOnlineSelect() : ToGameSelect(); }

@@ -23,7 +23,6 @@ public:
   static void ToGameSelect();
   static void ToScoreBoard();
   static void ToSelectPlayers() { ToScene(SceneNames::SelectPlayer); }
-  static void ToOnlineConnect() { ToScene(SceneNames::online_connect2); }
   static void ToOnlineGameSelect() { ToScene(SceneNames::onlineGameSelect); }
   static void ToLobby() { LoadBesideGameHost({SceneNames::onlineLobby}); }
   static void ToPriorityOnline2() { LoadBesideGameHost({SceneNames::priority_online2}); }
@@ -57,6 +56,10 @@ public:
   static void ToPartyOrder();
   static void ToPartyGame(GAME_TYPE type);
   static void ToPartyRanking();
+  static void ToPartyOnlineSelect();
+  static void ToOnlineConnect();  // one player connects to the game service, beside a new host scene
+  static void ToPartyLobby();
+  static void ToPartyChoice();  // where the party game was chosen: the online pick, or the choice of games
 
   QString gameHost = SceneNames::GameHost;  // stays beside games; a series of games may put its own scene here
 

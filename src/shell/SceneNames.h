@@ -27,7 +27,10 @@ inline constexpr auto partyGame = "Party/PartyScreen";
 inline constexpr auto partyRanking = "Party/PartyRanking";
 inline constexpr auto partyMatchRanking = "Party/PartyMatchRanking";
 
+inline constexpr auto partyOnlineSelect = "Lobby/PartyOnlineSelect";
 inline constexpr auto online_connect2 = "Lobby/OnlineConnect";
+inline constexpr auto partyLobby = "Lobby/PartyLobby";
+
 inline constexpr auto onlineGameSelect = "Lobby/OnlineGameSelect";
 inline constexpr auto onlineLobby = "Lobby/OnlineLobby";
 inline constexpr auto priority_offline2 = "Game/ThrowOrder";

@@ -425,6 +425,16 @@ TextSource {
 
   // ---- Party path on a server: 2551 to 2599.
   readonly property string clubMode: get(2551)
+  readonly property string checkInternet: get(321)
+  readonly property string connectionLost: get(373)
+  readonly property string youAreInvited: get(521)
+  readonly property string invitationSent: get(523)
+  readonly property string waitingForAnswer: get(524)
+  readonly property string joinParty: get(2575)
+  readonly property string rejectParty: get(2576)
+  readonly property string partyInvitation: get(2577)
+  readonly property string invitesToPlay: get(2578)
+  readonly property string whoIsOnline: get(2588)
 
   // ---- Board test, tour and problem report: 2601 to 2699.
   readonly property string bluetoothProblem: get(598)

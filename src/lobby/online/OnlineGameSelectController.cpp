@@ -25,6 +25,20 @@ QString Text(int id) { return LocalizationHelper::Text(id); }
 
 }  // namespace
 
+QVariantList OnlineGameSelectController::OfferedGames() {
+  QVariantList shown;
+  for (const OnlineGame& game : OnlineGame::Offered()) {
+    const bool isOpenOut = GameTypeExtends::isZeroOne(game.type) && game.out == RoundCondition::OPEN;
+    shown << QVariantMap{{"name", game.Name()}, {"rule", isOpenOut ? Text(textOpenOut) : game.Rule()}};
+  }
+  return shown;
+}
+
+void OnlineGameSelectController::ShowDartsRules(int game, std::optional<bool> is2550) {
+  const QString bull = is2550 ? "\n\n" + Text(*is2550 ? textBull2550 : textBull5050) : QString();
+  MessageBox::ShowGameInfo(Text(textGoodToKnow), Text(textFirstGame + game) + bull);
+}
+
 void OnlineGameSelectController::Start() {
   GMToolController::RegUIEvent(
       this, [this] { DoBack(); }, [this] { DoNext(); });
@@ -34,12 +48,7 @@ void OnlineGameSelectController::Start() {
   manager.DoCreateGame(GAME_MODE::VYD_ONLINE);
   manager.ReserGamePlayer();
 
-  QVariantList shown;
-  for (const OnlineGame& game : OnlineGame::Offered()) {
-    const bool isOpenOut = GameTypeExtends::isZeroOne(game.type) && game.out == RoundCondition::OPEN;
-    shown << QVariantMap{{"name", game.Name()}, {"rule", isOpenOut ? Text(textOpenOut) : game.Rule()}};
-  }
-  games = shown;
+  games = OfferedGames();
   hasBull = manager.appGameName == AppGameName::VYD;
   SelectGame(0);
   SelectBull(false);
@@ -66,9 +75,8 @@ void OnlineGameSelectController::SelectBull(bool is2550) {
 }
 
 void OnlineGameSelectController::_ShowOnlineInfo() {
-  MessageBox::ShowGameInfo(Text(textGoodToKnow),
-                           hasBull ? Text(textFirstGame + chosen) + "\n\n" + Text(isBull2550 ? textBull2550 : textBull5050)
-                                   : LocalizationHelper::GameRules(Param().GetGameType(0)));
+  if (hasBull) return ShowDartsRules(chosen, isBull2550.value());
+  MessageBox::ShowGameInfo(Text(textGoodToKnow), LocalizationHelper::GameRules(Param().GetGameType(0)));
 }
 
 void OnlineGameSelectController::DoNext() {

@@ -12,6 +12,10 @@ class OnlineGameSelectController : public Script {
   STATE(OnlineGameSelectController, bool, isWaiting);
 
 public:
+  // The party path's pick shows the same.
+  static QVariantList OfferedGames();
+  static void ShowDartsRules(int game, std::optional<bool> is2550);
+
   Q_INVOKABLE void SelectGame(int index);
   Q_INVOKABLE void SelectBull(bool is2550);
   Q_INVOKABLE void _ShowOnlineInfo();

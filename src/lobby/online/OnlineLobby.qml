@@ -4,29 +4,13 @@ import QtQuick.Layouts
 import Darts.Ui
 import Darts.Lobby
 
-// Who is online. The lamp holds the one who is chosen, and invites him to one's own game.
-Arena {
-  id: screen
-  readonly property var chosen: lobby.rows[lobby.selected]
-  objectName: "lobby"
-  inHand: true
-  lampShare: 0.36
+// Who is online on the game server.
+LobbyScreen {
+  chosen: lobby.rows[lobby.selected]
+  ownGame: lobby.ownGame
+  isLoading: lobby.isLoading
+  onInvited: lobby.DoInvite()
   onWentBack: lobby.DoBack()
-  lamp: Lamp {
-    objectName: "invite"
-    anchors.fill: parent
-    chasing: lobby.isLoading
-    action: screen.chosen ? Texts.invite : ""
-    onTapped: lobby.DoInvite()
-
-    LampText {
-      action: Boolean(screen.chosen)
-      above: screen.chosen?.name ?? ""
-      figure: screen.chosen?.rating ?? ""
-      word: screen.chosen ? "" : lobby.ownGame
-      below: screen.chosen ? lobby.ownGame : Texts.chooseOpponent
-    }
-  }
 
   OnlineLobbyController {
     id: lobby

@@ -41,6 +41,7 @@ QVariantMap RowOf(const QJsonValue& user) {
           {"isSelf", uid == Self()},
           {"rating", OnlineLobbyController::RatingText(user["rating"].toVariant().toDouble())},
           {"country", Countries::Name(NetEventBase::Text(user["location"]))},
+          {"flag", Countries::Flag(Countries::ValueOf(NetEventBase::Text(user["location"])))},
           {"game", game ? game->Words() : QString()},
           {"bull", hasRoom ? OnlineGame::BullWords(Int(user["bull"]).value_or(0)) : QString()},
           {"connection", std::clamp(*connection, 0, 10)},

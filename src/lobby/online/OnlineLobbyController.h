@@ -6,7 +6,7 @@
 class OnlineLobbyController : public Script {
   Q_OBJECT
   QML_ELEMENT
-  STATE(OnlineLobbyController, QVariantList, rows);  // each {uid, name, isSelf, rating, country, game, bull, connection, play}
+  STATE(OnlineLobbyController, QVariantList, rows);  // as LobbyRow.qml reads them, with a `uid`
   STATE(OnlineLobbyController, int, selected);       // or -1
   STATE(OnlineLobbyController, int, viewType);
   STATE(OnlineLobbyController, bool, isLoading);

@@ -10,6 +10,7 @@ Arena {
   property var games: []  // each {name, rule}
   property int chosen
   property bool hasBull: true
+  property bool isBullOff  // the chosen game has no bull rule
   property bool isBull2550
   property bool isWaiting
   signal picked(int index)
@@ -58,7 +59,8 @@ Arena {
       title: Texts.bull
       choices: ["25/50", "50/50"]
       names: ["bull2550", "bull5050"]
-      chosen: pick.isBull2550 ? 0 : 1
+      disabled: pick.isBullOff ? [0, 1] : []
+      chosen: pick.isBullOff ? -1 : pick.isBull2550 ? 0 : 1
       onPicked: index => pick.bullPicked(index === 0)
     }
     AppButton {

@@ -1,6 +1,5 @@
 pragma ComponentBehavior: Bound
 import QtQuick
-import QtQuick.Layouts
 import Darts.Ui
 import Darts.Shell
 import Darts.Net
@@ -11,40 +10,17 @@ Item {
   required property JoinRoomController guest
   required property GameRelay relay
 
-  // Made when it comes, so that the board's keys are its own.
   Repeater {
     model: panels.guest.isInvitationShown ? 1 : 0
 
-    DialogBox {
-      objectName: "invitation"
-      title: Texts.fill(Texts.invitesYou, panels.guest.inviterName)
-      text: panels.guest.game + (panels.guest.bull ? " · " + Texts.bull + " " + panels.guest.bull : "")
+    InvitationBox {
+      title: Texts.fill(Texts.invitesYou, name)
+      text: withBull(panels.guest.game, panels.guest.bull)
+      name: panels.guest.inviterName
+      photo: panels.guest.inviterPhoto
+      line: Texts.fill(Texts.ratingOf, panels.guest.inviterRating.toFixed(2))
       answers: [Texts.playWithBoard, Texts.notNow]
-      names: ["accept", "refuse"]
       onAnswered: index => panels.guest.DoResponseJoin(index === 0)
-
-      RowLayout {
-        spacing: Theme.gap
-
-        Photo {
-          objectName: "inviterPhoto"
-          Layout.preferredWidth: Theme.touch
-          Layout.preferredHeight: Theme.touch
-          name: panels.guest.inviterName
-          source: panels.guest.inviterPhoto
-          color: Theme.ink
-          ink: Theme.lamp
-        }
-        Words {
-          Layout.fillWidth: true
-          text: Texts.fill(Texts.ratingOf, panels.guest.inviterRating.toFixed(2))
-          color: Theme.ink
-        }
-        ScreenKeys {
-          onBack: panels.guest.DoResponseJoin(false)
-          onOk: panels.guest.DoResponseJoin(true)
-        }
-      }
     }
   }
   Repeater {

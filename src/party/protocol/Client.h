@@ -17,6 +17,7 @@ public:
   void Update();
   double Ping() const { return online ? online->Ping() : 0; }  // in seconds
   QUuid PlayerId() const { return playerId; }                  // from the lobby on
+  QString Status() const { return Connection.Message.value() + " " + Verification.Message.value(); }
 
 private:
   UserFrame frame;

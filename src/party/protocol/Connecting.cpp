@@ -29,6 +29,11 @@ void ConnectHandler::Update() {
   if (connect && sinceFailure && sinceFailure->Second() >= secondsToRetry) Connect();
 }
 
+void ConnectHandler::StopConnecting() {
+  lifetime.EndHandlers();
+  connect.reset();
+}
+
 void ConnectHandler::Connect() {
   sinceFailure.reset();
   Message = "Try to connect...";

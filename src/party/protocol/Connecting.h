@@ -10,6 +10,7 @@ class ConnectHandler {
 public:
   explicit ConnectHandler(GameUser& user);
   void Update();
+  void StopConnecting();  // the link that stands is the last one
 
   QProperty<QString> Message{QStringLiteral("Not Connected.")};
 

@@ -8,7 +8,9 @@ struct OnlinePreset {
 
   void Choose(BULL bull) const {
     GlobalValues& chosen = GlobalData::Get();
-    chosen.GameType = type;
+    chosen.ChoosePartyGame(type, PLAYER_TYPE::TWO);
+    chosen.GlobalClientMode = CLIENT_MODE::REMOTING;
+    chosen.gameRecordType = GAME_RECORD_TYPE::ONLINE;
     chosen.RoundIn = ROUND_IN_TYPE::OPEN;
     chosen.RoundOut = out;
     chosen.SetBull(bull);

@@ -9,7 +9,7 @@ constexpr double restingTickSeconds = 0.2;
 
 PartyHost::PartyHost() {
   const GlobalValues& chosen = GlobalData::Get();
-  const int count = chosen.gameRecordType == GAME_RECORD_TYPE::ONLINE ? 1 : chosen.PlayerCount();
+  const int count = chosen.IsOnlineParty() ? 1 : chosen.PlayerCount();
   for (int seat = 0; seat < count; ++seat) clients.push_back(std::make_unique<Client>(seat, chosen.GlobalClientMode, Game()));
   TickEvent.Add([this] {
     for (const auto& client : clients) client->Update();

@@ -7,4 +7,8 @@ Item {
   }
   AwardHandler {
   }
+  OnlineModeSetter {
+  }
+  PartyMemberQuitHandler {
+  }
 }

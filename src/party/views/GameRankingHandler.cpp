@@ -5,6 +5,7 @@
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 #include "gamebox/GameBoxDisplay.h"
 #include "party/protocol/AwardHandler.h"
+#include "party/protocol/Client.h"
 #include "party/protocol/PartySlots.h"
 #include "party/views/PartyDarts.h"
 #include "party/views/PartyMatchController.h"
@@ -101,7 +102,7 @@ void GameRankingHandler::Start() {
 Steps GameRankingHandler::postGameRecord() {
   for (const GamePlayerInfomation& player : AwardHandler::Inst()->Slots()) {
     const LocalPlayerInfomation* account = PartySlots::FindLocalPlayerInfomation(player.Profile().Mail);
-    if (!account) continue;
+    if (!account || player.Index >= Client::PlayerCount()) continue;  // the other phone uploads its own
     const QString name = player.Profile().NickName;
     unsaved << name;
     ++pending;
@@ -124,5 +125,5 @@ void GameRankingHandler::Leave() {
   if (!SceneChanger::IsIdle()) return;
   GlobalPlaySoundsSystem::PlaySubmitAudio();
   GameBoxDisplay::Clear();
-  isLeg ? SceneChanger::ToScene(SceneNames::partyMatchRanking) : SceneChanger::ToGameSelect();
+  isLeg ? SceneChanger::ToScene(SceneNames::partyMatchRanking) : SceneChanger::ToPartyChoice();
 }

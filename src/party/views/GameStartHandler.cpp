@@ -25,11 +25,7 @@ void GameStartHandler::Wake() {
   }
   players = shown;
   gameName = PartySeats::GameName();
-  if (isDeveloper)
-    status.setBinding([] {
-      const Client* client = Client::Instance();
-      return client ? client->Connection.Message.value() + " " + client->Verification.Message.value() : QString();
-    });
+  if (isDeveloper) status.setBinding([] { return Client::Instance() ? Client::Instance()->Status() : QString(); });
 }
 
 void GameStartHandler::Start() {

@@ -21,15 +21,7 @@ namespace {
 
 using Sounds = GlobalPlaySoundsSystem;
 
-enum TextId {
-  textOk = 24,
-  textFailed = 312,
-  textClose = 379,
-  textUnknownSignal = 425,
-  textPlayerFewer = 433,
-  textPlayer = 434,
-  textHasLeft = 435,
-};
+enum TextId { textFailed = 312, textClose = 379, textUnknownSignal = 425 };
 
 // All in seconds.
 constexpr double beforePrompt = 0.9;
@@ -37,7 +29,6 @@ constexpr int longerAfterBust = 1;  // taken off the prompt's own time
 constexpr double bigMarksSeconds = 2.5;
 constexpr double gameMusicDelay = 5;
 constexpr double menuMusicDelay = 2;
-constexpr double betweenMemberChecks = 5;
 
 QString Text(int id) { return LocalizationHelper::Text(id); }
 PartyInput& Input() { return *PartyInput::Inst(); }
@@ -57,7 +48,6 @@ void SilenceMusic(bool isSilent) {
 
 PartyGame::~PartyGame() {
   if (screen.isAwardFilmShown) SilenceMusic(false);
-  MessageBox::Remove(leaverBox);
 }
 
 void PartyGame::Start() {
@@ -79,7 +69,6 @@ void PartyGame::Start() {
   Sounds::StopInGameBackgroundAudio();
   Sounds::PlayInGameBackgroundAudio(GlobalData::Get().PlayerCount() == 1 ? 0 : gameMusicDelay);
   sides.size() > 1 && !IsRemote() ? ShowStart() : OnNextPlayerFinished();
-  if (IsRemote()) CallLater("checkPartyAlive", betweenMemberChecks, [this] { checkPartyAlive(); });
   news.isAny = true;  // the placings may be there already
   AfterShows();
 }
@@ -188,8 +177,8 @@ void PartyGame::Follow(const GameUser& user) {
     sides.clear();  // their slots are made anew
     party->ChangeEvent.Add(this, [this](const QUuid&, const Profile&) { news = {.isAny = true, .hasChange = true}; });
   });
-  user.PartyStatusProvider.OnSupply(this, [this](const auto& supplied) { status = supplied; });
-  user.PartyStatusProvider.OnUnsupply(this, [this](const auto&) { status.reset(); });
+  bull = GlobalData::Get().Bull();
+  user.PlayerProvider.OnSupply(this, [this](const auto& player) { bull = player->Bull(); });  // an invitation brings its own
   AwardHandler::Inst()->ChangedEvent.Add(this, [this] { news.isAny = true; });
   PartyHost::Inst()->TickEvent.Add(this, [this] { Settle(); });
 }
@@ -305,25 +294,6 @@ Steps PartyGame::ShowWinner() {
   co_await ShowWinnerPanel(std::max(0, int(places.indexOf(1))), false);
 }
 
-// The engine answers only while the game runs.
-void PartyGame::checkPartyAlive() {
-  if (!status) return;
-  status->GetLeavedPlayers().OnValue(this, [this](const QList<QUuid>& ids) {
-    if (!ids.isEmpty()) return TellWhoHasLeft(ids.first());
-    CallLater("checkPartyAlive", betweenMemberChecks, [this] { checkPartyAlive(); });
-  });
-}
-
-void PartyGame::TellWhoHasLeft(const QUuid& id) {
-  const GamePlayerInfomation* leaver = AwardHandler::FindGamePlayerInfomation(id);
-  const QString message =
-      QString("%1[%2] %3.").arg(Text(textPlayer), leaver ? leaver->Profile().NickName : "?", Text(textHasLeft));
-  leaverBox = MessageBox::ShowConfirm(Text(textPlayerFewer), message, Text(textOk));
-  leaverBox->OnResult(this, [this](MessageBoxResult answer) {
-    if (answer == MessageBoxResult::CONFIRM) ToRanking();
-  });
-}
-
 bool PartyGame::End() {
   if (std::exchange(isLeft, true)) return false;
   StopAllShows();
@@ -342,7 +312,7 @@ void PartyGame::ToRanking() {
 }
 
 void PartyGame::LeaveGame() {
-  if (End()) hasWinner ? SceneChanger::ToPartyRanking() : SceneChanger::ToGameSelect();
+  if (End()) hasWinner ? SceneChanger::ToPartyRanking() : SceneChanger::ToPartyChoice();
 }
 
 void PartyGame::AbandonGame() {

@@ -9,9 +9,6 @@
 
 class MessageRequest;
 struct GameUser;
-namespace Data {
-class IPartyStatus;
-}
 
 // Runs a game screen for the party engine. It decides nothing: keys go to PartyInput, and the screen is read anew from
 // AwardHandler once all that one update of the engine has brought is in. So a bust, which is eight events, shows once.
@@ -36,6 +33,7 @@ public:
   QString GetGameRules() const override;
   MenuEntries Check_OpenChangePlayerOrInOption_InGame() const override { return {.backOneDart = CanUndo()}; }
   void LeaveGame() override;
+  void ToRanking();
   bool IsDecided() const override { return hasWinner; }  // for the menu, and for a lost board
 
 signals:
@@ -76,10 +74,7 @@ private:
   void StopShows() override;
   void OnNextPlayerFinished() override;
   void OnCoverChanged() override { ShowButtons(); }
-  void checkPartyAlive();
-  void TellWhoHasLeft(const QUuid& id);
   bool End();  // false if the game has been left already
-  void ToRanking();
 
   // PartyGame_Screen.cpp
   void ShowGame();
@@ -96,6 +91,7 @@ private:
   const GamePlayerInfomation& Thrower() const { return *sides[screen.throwingSide]; }
 
   GAME_TYPE gameType = GAME_TYPE::UNKNOW;
+  BULL bull = BULL::TYPE2550;
   QList<const GamePlayerInfomation*> sides;  // in throw order; empty without a party
   QHash<QUuid, Rules> rules;
   std::vector<EndedSuggesterTable::Dart> suggestion;
@@ -107,7 +103,6 @@ private:
 
   BullHunterScreenState hunt;
   GameBackgrounds backgrounds;
-  std::shared_ptr<Data::IPartyStatus> status;
-  std::shared_ptr<MessageRequest> unknownKeyBox, leaverBox;
+  std::shared_ptr<MessageRequest> unknownKeyBox;
   QPropertyNotifier changerWatch, filmWatch;
 };

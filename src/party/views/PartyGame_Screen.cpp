@@ -26,7 +26,7 @@ int FamilyOf(GAME_TYPE type) {
 
 void PartyGame::ShowGame() {
   const GlobalValues& chosen = GlobalData::Get();
-  const QString bullRule = chosen.Bull() == BULL::TYPE5050 ? "50/50" : "25/50";
+  const QString bullRule = bull == BULL::TYPE5050 ? "50/50" : "25/50";
   screen.title = LocalizationHelper::Text(FamilyOf(gameType));
   screen.gameName = GameTypeHelper::IsBullHunter(gameType) ? bullRule : LocalizationHelper::GameName(gameType);
   if (GameTypeHelper::IsZeroOne(gameType) || gameType == GAME_TYPE::COUNTUP_STANDARD) screen.bullRule = bullRule;
@@ -106,7 +106,7 @@ void PartyGame::ShowTurn() {
       recorded.size() >= dartsInTurn || HasCheckedOut(screen.throwingSide) || !AwardHandler::Inst()->Ranks().isEmpty();
   screen.nextSide = NextSide();
   screen.nextName = screen.nextSide < 0 ? QString() : sides[screen.nextSide]->Profile().NickName;
-  ShowHold(!IsOwnTurn());
+  screen.waitsFor = IsOwnTurn() || !AwardHandler::Inst()->Ranks().isEmpty() ? QString() : Thrower().Profile().NickName;
   hunt.isFailed = screen.isTurnOver && IsKnockedOut(screen.throwingSide);
 
   const Rules own = rules.value(Thrower().PartyId);

@@ -1,6 +1,7 @@
 #include "party/views/PartySeats.h"
 #include "game/setup/seats/Seats.h"
 #include "party/protocol/PartySlots.h"
+#include "players/Countries.h"
 #include "players/GameSettings.h"
 #include "shell/GlobalData.h"
 #include "shell/LocalizationHelper.h"
@@ -8,12 +9,6 @@
 namespace {
 
 constexpr int textOpenInAndOut = 1140;
-
-QString NationOf(const Data::Profile& profile) {
-  const bool isGiven =
-      profile.Nationality != Data::NATIONALITY::Vyd && Data::NationDescriptionHelper::IsKnown(profile.Nationality);
-  return isGiven ? Data::NationDescriptionHelper::GetDescription(profile.Nationality) : QString();
-}
 
 QString RulesOf(int seat) {
   const GAME_TYPE type = GlobalData::Get().GameType;
@@ -28,7 +23,8 @@ QString RulesOf(int seat) {
 }  // namespace
 
 QVariantMap PartySeats::Shown(const PlayerInfomation& player, std::optional<int> seat, int place) {
-  QStringList words = {NationOf(player.Profile()), seat ? RulesOf(*seat) : QString()};
+  QStringList words = {Countries::Name(int(player.Profile().Nationality)),
+                       seat ? RulesOf(*seat) : QString()};
   words.removeAll(QString());
   return {{"name", player.Profile().NickName}, {"photo", player.Picture()}, {"rules", words.join(" · ")}, {"place", place}};
 }

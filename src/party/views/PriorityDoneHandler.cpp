@@ -8,11 +8,13 @@
 #include "shell/SceneChanger.h"
 
 static constexpr double secondsToAutoStart = 1;
+static constexpr double secondsToOnlineToss = 1;  // for the other phone's screen to open
 
 void PriorityDoneHandler::Start() {
   ThrowOrderBase::Start();
   const Client* client = Client::Instance();
   if (!client) return;
+  isOnline = GlobalData::Get().IsOnlineParty();
   const GameUser& user = *client->User;
   for (GamePlayerInfomation& slot : AwardHandler::Inst()->Slots())
     slot.ProfileChangedEvent.Add(this, [this](int) {
@@ -33,17 +35,17 @@ void PriorityDoneHandler::OnPriority(const std::shared_ptr<Data::IPriority>& sup
   priority = supplied;
   isTossAsked = false;
   priority->ChangedEvent.Add(this, [this](const QList<QUuid>& order) { OnOrderChanged(order); });
-  if (autoStartGame) OrderGamePlayer();
+  if (isOnline) autoStartGame = priority->DefaultOrder().value(0) == Client::Instance()->PlayerId();
+  if (autoStartGame) isOnline ? CallLater("Toss", secondsToOnlineToss, [this] { OrderGamePlayer(); }) : OrderGamePlayer();
 }
 
 void PriorityDoneHandler::UpdateDataToUI() {
   AwardHandler* records = AwardHandler::Inst();
   if (!records) return;
   const QList<QUuid> order = records->ThrowOrder();
-  const bool hasOwnSeats = GlobalData::Get().gameRecordType != GAME_RECORD_TYPE::ONLINE;
   QVariantList shown;
   for (const GamePlayerInfomation& slot : records->Slots())
-    shown << PartySeats::Shown(slot, hasOwnSeats ? std::optional(slot.Index) : std::nullopt, int(order.indexOf(slot.PartyId)));
+    shown << PartySeats::Shown(slot, isOnline ? std::nullopt : std::optional(slot.Index), int(order.indexOf(slot.PartyId)));
   players = shown;
 }
 
@@ -58,15 +60,19 @@ void PriorityDoneHandler::OnOrderChanged(const QList<QUuid>& order) {
   const qsizetype firstSeat = AwardHandler::GetPlayers().indexOf(order.value(0));
   if (!priority || firstSeat < 0) return;
   ShowToss(int(firstSeat), order != priority->DefaultOrder());
-  if (autoStartGame) CallLater("AutoStart", tossSeconds + secondsToAutoStart, [this] { StartGame(); });
+  if (autoStartGame) CallLater("AutoStart", tossSeconds + secondsToAutoStart, [this] { EnterGame(); });
 }
 
 Steps PriorityDoneHandler::FollowIntoGame() {
-  co_await Until([this] { return status && status->Status() != Data::PARTY_STATUS::PRIORITY; });
-  StartGame();
+  co_await Until([this] { return !priority && status && status->Status() != Data::PARTY_STATUS::PRIORITY; });
+  EnterGame();
 }
 
 void PriorityDoneHandler::StartGame() {
+  if (!isOnline) EnterGame();
+}
+
+void PriorityDoneHandler::EnterGame() {
   if (AwardHandler::GetGameType() == GAME_TYPE::UNKNOW || std::exchange(isLeft, true)) return;
   if (priority) priority->PlayGame();
   PartyHost::Deliver();
@@ -75,6 +81,7 @@ void PriorityDoneHandler::StartGame() {
 
 void PriorityDoneHandler::DoBack() {
   if (std::exchange(isLeft, true)) return;
+  if (isOnline) return SceneChanger::ToPartyOnlineSelect();
   GlobalData::Get().ClearIMatchGameListAndQueue();
   GlobalData::Get().IMatchGameMode = GlobalData::I_Match_Game_Mode::MatchGameModeOff;
   SceneChanger::ToGameSetting();

@@ -8,7 +8,7 @@ class IPriority;
 }  // namespace Data
 
 // The throwing order of a party. The coin shows each order that the engine announces, whoever has drawn it, and the screen
-// follows into the game, whoever starts it.
+// follows into the game, whoever starts it. Online the phone of the party's first player does both, by itself.
 class PriorityDoneHandler : public ThrowOrderBase {
   Q_OBJECT
   QML_ELEMENT
@@ -27,6 +27,7 @@ private:
   void OnPriority(const std::shared_ptr<Data::IPriority>& supplied);
   void OnOrderChanged(const QList<QUuid>& order);
   Steps FollowIntoGame();
+  void EnterGame();
 
   std::shared_ptr<Data::IPriority> priority;
   std::shared_ptr<Data::IPartyStatus> status;

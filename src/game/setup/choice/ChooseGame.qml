@@ -91,6 +91,15 @@ Arena {
         chosen: choice.isPartyPath
         onTapped: choice.SetPartyPath(!chosen)
       }
+      AppButton {
+        objectName: "partyOnline"
+        visible: choice.offersPartyOnline
+        Layout.fillWidth: true
+        Layout.fillHeight: true
+        Layout.preferredWidth: 1
+        text: Texts.online
+        onTapped: choice.DoPartyOnline()
+      }
     }
   }
 }

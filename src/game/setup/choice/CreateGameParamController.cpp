@@ -65,6 +65,7 @@ void CreateGameParamController::Start() {
   Manager().ReserGamePlayer();
 
   offersPartyPath = GlobalData::Get().OffersPartyPath();
+  offersPartyOnline = Manager().appGameName == AppGameName::VYD && !GlobalData::Get().GameIPAddress.isEmpty();
   SetPartyPath(GlobalData::Get().IsPartySwitchOn);
   GlobalPlaySoundsSystem::ResumeSoundForStart(quietSeconds);
 }
@@ -217,5 +218,7 @@ void CreateGameParamController::DoQuickStart() {
   if (isMatch && Param().gameTypes.isEmpty()) return SceneChanger::ToMatch();
   Manager().DoStartGame();
 }
+
+void CreateGameParamController::DoPartyOnline() { SceneChanger::ToPartyOnlineSelect(); }
 
 void CreateGameParamController::DoBack() { SceneChanger::ToMain(); }

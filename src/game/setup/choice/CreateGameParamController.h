@@ -25,6 +25,7 @@ class CreateGameParamController : public Script {
   STATE(CreateGameParamController, bool, isHard);
   STATE(CreateGameParamController, bool, hasRules);
   STATE(CreateGameParamController, bool, offersPartyPath);
+  STATE(CreateGameParamController, bool, offersPartyOnline);
   STATE(CreateGameParamController, bool, isPartyPath);  // the game is to run on the party engine, and goes into GlobalData
 
 public:
@@ -36,6 +37,7 @@ public:
   Q_INVOKABLE void ShowHowToPlay();
   Q_INVOKABLE void DoNext(bool b2EditMatchGameSetting = false);
   Q_INVOKABLE void DoQuickStart();
+  Q_INVOKABLE void DoPartyOnline();
   Q_INVOKABLE void DoBack();
 
 protected:

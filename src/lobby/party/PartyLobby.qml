@@ -1,0 +1,83 @@
+pragma ComponentBehavior: Bound
+import QtQuick
+import QtQuick.Layouts
+import Darts.Ui
+import Darts.Net
+import Darts.Lobby
+
+// Who else waits on the party's game service.
+LobbyScreen {
+  id: screen
+  chosen: lobby.chosen
+  ownGame: lobby.ownGame
+  isLoading: lobby.isLoading || lobby.isCutOff
+  onInvited: lobby.SendInviteToPlayer()
+  onWentBack: lobby.ExitOnlineLobby()
+
+  OnlineLobbyHandler {
+    id: lobby
+  }
+  ColumnLayout {
+    anchors.fill: parent
+    spacing: Theme.gap
+
+    FitWords {
+      Layout.fillWidth: true
+      text: Texts.whoIsOnline
+      color: Theme.quiet
+      font.pixelSize: Theme.caption
+    }
+    ScrollList {
+      id: list
+      Layout.fillWidth: true
+      Layout.fillHeight: true
+      Layout.leftMargin: -Theme.gap
+      Layout.rightMargin: -Theme.gap
+      model: lobby.list
+
+      delegate: LobbyRow {
+        required property int index
+        required property var model
+        objectName: "row" + index
+        width: list.width
+        player: model.shown ?? ({})
+        chosen: player.id === screen.chosen?.id
+        onTapped: lobby.Select(player.id)
+      }
+
+      Words {
+        objectName: lobby.isCutOff ? "cutOff" : "nobody"
+        visible: list.count === 0 && (lobby.isCutOff || !lobby.isLoading)
+        x: Theme.gap
+        width: list.width - 2 * x
+        text: lobby.isCutOff ? Texts.connectionLost + "\n" + Texts.reconnecting : Texts.nobodyHere
+        wrapMode: Text.Wrap
+      }
+    }
+  }
+  Item {
+    parent: screen
+    anchors.fill: parent
+
+    Repeater {
+      model: lobby.invitation === OnlineLobbyHandler.None ? 0 : 1
+
+      InvitationBox {
+        readonly property bool isSent: lobby.invitation === OnlineLobbyHandler.Sent
+        readonly property bool isOpen: lobby.invitation === OnlineLobbyHandler.Received
+        readonly property string game: isSent ? withBull(lobby.ownGame, lobby.ownBull) : withBull(lobby.other.game, lobby.other.bull)
+        readonly property string rating: lobby.other.rating ? Texts.fill(Texts.ratingOf, lobby.other.rating) : ""
+        objectName: isSent ? "invitationSent" : "invitation"
+        name: lobby.other.name
+        photo: lobby.otherPhoto
+        title: isSent ? Texts.invitationSent : lobby.isList ? Texts.partyInvitation : `${Texts.youAreInvited} (${name})`
+        text: isSent ? Texts.waitingForAnswer + " " + name : !isOpen ? Texts.connecting : lobby.isList ? Texts.fill(Texts.invitesToPlay, name) : ""
+        line: [game, rating].filter(Boolean).join("\n")
+        answers: isSent ? [Texts.cancel] : !isOpen ? [] : [lobby.isList ? Texts.agree : Texts.joinParty, Texts.rejectParty]
+        names: isSent ? ["cancel"] : ["accept", "refuse"]
+        sounds: isSent ? ["back"] : []
+        onAnswered: index => isOpen && index === 0 ? lobby.SendAgree() : lobby.SendDeny()
+      }
+    }
+  }
+}
