@@ -47,6 +47,7 @@ TEST_F(Rooms, TheLobbyListsOneselfFirstAndSkipsWhatItCannotShow) {
   ASSERT_EQ(lobby.rows.value().size(), 2);
   const QVariantMap kenji = lobby.rows.value()[1].toMap();
   EXPECT_EQ(kenji["rating"].toString() + kenji["country"].toString() + kenji["game"].toString(), "12.34JapanStandard Cricket");
+  EXPECT_EQ(kenji["flag"].toString(), "qrc:/flags/jp.svg");
   Play("wait 0.2 ; tap row0 ; tap invite ; expect messageBox/text \"That’s you. Choose someone else from the list.\"");
 
   Hand(Rows::onlineLobbyList, {});

@@ -97,34 +97,6 @@ TEST_F(PartyRemoteTest, AClientThatIsCutOffComesBackAndPlays) {
   Play("expect-state players.0.name Player1 ; expect-state players.1.name Player2");
 }
 
-TEST_F(PartyRemoteTest, OneSeesWhoseTurnItIsAndWhoHasLeft) {
-  GlobalData::Get().gameRecordType = GAME_RECORD_TYPE::ONLINE;
-  Load(SceneNames::GameHost);
-  Await([] { return !Client::Instance()->PlayerId().isNull(); });
-  auto other = std::make_unique<Client>(1, CLIENT_MODE::STANDALONE, center);
-  std::shared_ptr<Data::ILobby> lobby;
-  other->User->LobbyProvider.OnSupply(lifetime, [&](const auto& supplied) {
-    lobby = supplied;
-    lobby->SetProfile(Data::Profile{.NickName = "Bob"});
-    lobby->SetSetting(Data::GameSetting{.PlayerCount = 2, .GameType = GAME_TYPE::ZEROONE_501});
-    lobby->InviteEvent.Add(lifetime, [&](const QUuid&) { lobby->Agree(); });
-  });
-  PartySlots::Inst()->CallEvery("Other", 0.01, [&] { other->Update(); });
-  const auto stop = qScopeGuard([] { PartySlots::Inst()->CancelCall("Other"); });
-  GlobalData::Get().IsQuickStart = true;
-  Load(SceneNames::offline_connect);
-  Await([] { return SceneChanger::IsIdle() && PartyInput::Inst() && PartyInput::Inst()->canThrow; });
-
-  Play("wait 0.1 ; expect-shown startShow no ; expect-shown turnNotice yes ; dart OK ; until prompt 60 ; dart OK");
-  Play("until holdNotice 60 ; wait 6 ; expect-shown turnNotice no ; dart T20 ; expect-state players.1.score 501");
-  EXPECT_FALSE(MessageBox::OnScreen());
-  PartySlots::Inst()->CancelCall("Other");
-  other->User->Agent->Disconnect();
-  Await([] { return MessageBox::OnScreen() != nullptr; });
-  EXPECT_EQ(MessageBox::OnScreen()->message, "Player [Bob] has left the game.");
-  Play("tap CONFIRM ; until ranking ; expect rank1/name Bob ; fits all ; dart OK ; until chooseGame");
-}
-
 TEST_F(PartyRemoteTest, AFailedConnectIsTriedAgain) {
   GlobalData::Get().GamePort = -1;
   SceneChanger::ToPlayerPlay();

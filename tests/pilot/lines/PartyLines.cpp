@@ -1,12 +1,19 @@
 #include <QJsonArray>
+#include <QScopedValueRollback>
 #include "board/input/KeyMapMGR.h"
 #include "board/input/KeyboardController.h"
+#include "lobby/party/OnlineLobbyHandler.h"
+#include "net/Whereabouts.h"
 #include "party/protocol/AwardHandler.h"
+#include "party/protocol/Client.h"
 #include "party/protocol/GameRecordExtension.h"
+#include "party/protocol/OnlinePresets.h"
 #include "party/protocol/PartySlots.h"
 #include "party/views/PartyGame.h"
 #include "party/views/PartyInput.h"
 #include "pilot/GameSetting.h"
+#include "pilot/PilotParty.h"
+#include "server/party/PartyPeer.h"
 #include "shell/GlobalData.h"
 #include "shell/SceneChanger.h"
 
@@ -41,9 +48,41 @@ void SetUpSeats(GAME_TYPE type, GamePath::Settings& settings) {
   }
 }
 
+void Await(const std::function<bool()>& test, const char* failure) {
+  if (!Pilot::Get().WaitFor(test, 60)) Pilot::Fail(failure);
+}
+
+// This phone invites the peer, and settles the order before either of them tosses.
+void MeetPeer(const QString& name, GAME_TYPE type, ROUND_OUT_TYPE out, BULL bull) {
+  Rig::PartyPeer& peer = PilotParty::ChoosePeer(name);
+  peer.RegainLink();
+  const QScopedValueRollback accepts(peer.answer, Rig::PartyPeer::Answer::Agree);
+  OnlinePreset{type, out}.Choose(bull);
+  SceneChanger::ToOnlineConnect();
+  Await(
+      [&] {
+        return SceneChanger::IsIdle() && OnlineLobbyHandler::Inst() && OnlineLobbyHandler::Inst()->List()->FindItem(peer.Id());
+      },
+      "the peer isn't seen in the lobby");
+  Pilot::Get().Wait(1);  // he has to see this phone's game, too
+  OnlineLobbyHandler::Inst()->Select(peer.Id().toString());
+  OnlineLobbyHandler::Inst()->SendInviteToPlayer();
+
+  const Client& own = *Client::Instance();
+  const Rig::Supplied<Data::IPriority> priority(*own.User->Agent);
+  Await([&] { return bool(priority); }, "no party is formed");
+  priority->ChangeOrder({own.PlayerId(), peer.Id()});
+  Pilot::Get().Wait(0.2);
+  priority->PlayGame();
+}
+
 // What isn't given is as in a local game.
 const GamePath party("party", [](Pilot& pilot, GAME_TYPE type, GamePath::Settings settings) {
   if (!GameTypeHelper::HasPartyRule(type)) Pilot::Fail("the party engine has no such game");
+  if (settings.contains("online") && !PilotParty::IsInUse()) {
+    PilotParty::SwitchOn();  // which starts the app anew
+    Await([] { return SceneChanger::IsIdle() && !Whereabouts::IsStartingUp(); }, "the app doesn't start");
+  }
   const auto choice = [&](const char* name, const QStringList& choices, int usual) {
     return settings.contains(name) ? Values{{settings.take(name)}}.ChoiceOf(0, choices) : usual;
   };
@@ -51,15 +90,18 @@ const GamePath party("party", [](Pilot& pilot, GAME_TYPE type, GamePath::Setting
   data.ScoreBoardMode = GlobalData::Score_Board_Mode(choice("entry", {"board", "hand"}, 0));
   data.InBullScore = GlobalData::In_Bull_Score(choice("bull", {"2550", "5050"}, 1));
   data.SwitchRoundMode = GlobalData::Swtich_Round_Mode(choice("prompt", {"0", "2", "4", "6", "8", "10"}, 0));
+  const QString peer = settings.take("online");
   const bool keepsIntro = settings.take("intro") == "on";
   data.ClearIMatchGameListAndQueue();
-  data.ChoosePartyGame(type, PLAYER_TYPE(choice("players", {"1", "2", "3", "4"}, 1)));
-  SetUpSeats(type, settings);
-  if (!settings.isEmpty()) Pilot::Fail("a party game has no setting " + settings.firstKey());
+  const auto onlineOut = ROUND_OUT_TYPE(peer.isEmpty() ? 0 : choice("out", {"open", "double", "master"}, 0));
+  if (peer.isEmpty()) {
+    data.ChoosePartyGame(type, PLAYER_TYPE(choice("players", {"1", "2", "3", "4"}, 1)));
+    SetUpSeats(type, settings);
+  }
+  if (!settings.isEmpty()) Pilot::Fail("this party game has no setting " + settings.firstKey());
 
-  SceneChanger::ToQuickStart();
-  if (!pilot.WaitFor([] { return SceneChanger::IsIdle() && PartyInput::Inst() && PartyInput::Inst()->canThrow; }))
-    Pilot::Fail("the game didn't start");
+  peer.isEmpty() ? SceneChanger::ToQuickStart() : MeetPeer(peer, type, onlineOut, BULL(data.InBullScore));
+  Await([] { return SceneChanger::IsIdle() && PartyInput::Inst() && PartyInput::Inst()->canThrow; }, "the game didn't start");
   pilot.Frame();
   if (!keepsIntro) PartyGame::Inst()->HideNotices();
   pilot.Frame();
