@@ -25,7 +25,8 @@ ListRow {
     }
   }
 
-  implicitHeight: 1.15 * Theme.touch
+  implicitHeight: Math.max(1.15 * Theme.touch, textHeight + Theme.gap)
+  wrapsDetail: true
   indent: flag.width + Theme.gap
   title: player.name ?? ""
   detail: [player.isSelf ? Texts.you : player.country, player.game, player.bull].filter(Boolean).join(" · ")

@@ -91,13 +91,14 @@ Arena {
         chosen: choice.isPartyPath
         onTapped: choice.SetPartyPath(!chosen)
       }
-      AppButton {
+      ToggleChip {
         objectName: "partyOnline"
         visible: choice.offersPartyOnline
         Layout.fillWidth: true
         Layout.fillHeight: true
         Layout.preferredWidth: 1
         text: Texts.online
+        sound: "submit"
         onTapped: choice.DoPartyOnline()
       }
     }
