@@ -39,6 +39,7 @@ LobbyScreen {
         required property int index
         required property var model
         objectName: "row" + index
+        visible: index >= 0  // not while it waits to be used again
         width: list.width
         player: model.shown ?? ({})
         chosen: player.id === screen.chosen?.id
@@ -63,16 +64,17 @@ LobbyScreen {
       model: lobby.invitation === OnlineLobbyHandler.None ? 0 : 1
 
       InvitationBox {
+        readonly property var other: lobby.other
         readonly property bool isSent: lobby.invitation === OnlineLobbyHandler.Sent
         readonly property bool isOpen: lobby.invitation === OnlineLobbyHandler.Received
-        readonly property string game: isSent ? withBull(lobby.ownGame, lobby.ownBull) : withBull(lobby.other.game, lobby.other.bull)
-        readonly property string rating: lobby.other.rating ? Texts.fill(Texts.ratingOf, lobby.other.rating) : ""
+        readonly property string game: isSent ? withBull(lobby.ownGame, lobby.ownBull) : withBull(other.game, other.bull)
+        readonly property string rating: other.rating ? Texts.fill(Texts.ratingOf, other.rating) : ""
         objectName: isSent ? "invitationSent" : "invitation"
-        name: lobby.other.name
+        name: other.name
         photo: lobby.otherPhoto
         title: isSent ? Texts.invitationSent : lobby.isList ? Texts.partyInvitation : `${Texts.youAreInvited} (${name})`
         text: isSent ? Texts.waitingForAnswer + " " + name : !isOpen ? Texts.connecting : lobby.isList ? Texts.fill(Texts.invitesToPlay, name) : ""
-        line: [game, rating].filter(Boolean).join("\n")
+        line: (game + "\n" + rating).trim()
         answers: isSent ? [Texts.cancel] : !isOpen ? [] : [lobby.isList ? Texts.agree : Texts.joinParty, Texts.rejectParty]
         names: isSent ? ["cancel"] : ["accept", "refuse"]
         sounds: isSent ? ["back"] : []

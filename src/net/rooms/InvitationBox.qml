@@ -14,7 +14,7 @@ DialogBox {
   names: ["accept", "refuse"]
 
   function withBull(game: string, bull: string): string {
-    return [game, bull ? Texts.bull + " " + bull : ""].filter(Boolean).join(" · ");
+    return game + (game && bull ? " · " : "") + (bull ? Texts.bull + " " + bull : "");
   }
 
   RowLayout {
