@@ -66,7 +66,7 @@ TEST_P(EitherPartyLobby, WhoAcceptsPlaysByTheInvitersRules) {
   Play("peer Bob path=party out=double bull=2550 ; peer invites ; until invitation ; fits all");
   EXPECT_EQ(pilot.Text("invitation/title"), GetParam() ? "Party Invitation" : "You’re invited (Bob)");
   EXPECT_EQ(pilot.Text("invitation/line"), "501 Double Out · Bull 25/50");
-  Play("tap accept ; until partyOrder ; until turnNotice");
+  Play("tap accept ; until partyOrder ; until partyGame ; wait 0.1");
   const GameScreenState& screen = *PartyGame::Inst()->Screen();
   EXPECT_EQ(screen.outRule.value(), "double");
   EXPECT_EQ(screen.bullRule.value(), "25/50");
@@ -182,7 +182,7 @@ TEST_F(PartyOnlineTest, APartyThatBreaksUpEndsInANoticeAndThePick) {
 
 TEST_F(PartyOnlineTest, OneSeesWhoseTurnItIsAndWhoHasLeft) {
   StartApp();
-  Play("game ZEROONE_501 path=party online=Bob ; expect-state thrower 0 ; expect-shown startShow no ; until turnNotice");
+  Play("game ZEROONE_501 path=party online=Bob intro=on ; expect-state thrower 0 ; expect-shown startShow no ; until turnNotice");
   Play("dart OK ; until prompt ; dart OK ; until waitNotice ; expect waitNotice \"Waiting for Bob\"");
   Play("wait 6 ; dart T20 BACK OK ; expect-state players.1.score 501 ; expect-state thrower 1 ; peer lost");
   EXPECT_EQ(Message(), "Player [Bob] has left the game.");

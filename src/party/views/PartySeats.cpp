@@ -23,8 +23,7 @@ QString RulesOf(int seat) {
 }  // namespace
 
 QVariantMap PartySeats::Shown(const PlayerInfomation& player, std::optional<int> seat, int place) {
-  QStringList words = {Countries::Name(int(player.Profile().Nationality)),
-                       seat ? RulesOf(*seat) : QString()};
+  QStringList words = {Countries::Name(int(player.Profile().Nationality)), seat ? RulesOf(*seat) : QString()};
   words.removeAll(QString());
   return {{"name", player.Profile().NickName}, {"photo", player.Picture()}, {"rules", words.join(" · ")}, {"place", place}};
 }

@@ -33,7 +33,7 @@ void OnlineModeSetter::Wake() {
     client->Verification.Account = run->Accepted()->account;
     client->Verification.Password = run->Accepted()->password;
   }
-  client->Verification.DoneEvent.Add(this, [this](bool isSignedIn) {
+  client->Verification.DoneEvent.Add(this, [](bool isSignedIn) {
     wasRefused = !isSignedIn;
     if (wasRefused) SceneChanger::ToPartyOnlineSelect();
   });
