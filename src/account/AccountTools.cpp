@@ -24,6 +24,10 @@ bool AccountTools::IsIdentityAddress(const QString& address) {
 
 void AccountTools::Warn(Wording title, int text) { MessageBox::ShowWarning(title.Text(), LocalizationHelper::Text(text)); }
 
+MessageBox::IRequest AccountTools::Confirm(int title, const QString& message) {
+  return MessageBox::ShowConfirm(LocalizationHelper::Text(title), message, LocalizationHelper::Text(textOk));
+}
+
 bool AccountTools::CheckGameServer() {
   if (LoginController::CheckGameServer()) return true;
   Warn(textNoConnection, textCheckInternet);

@@ -9,12 +9,15 @@ namespace {
 constexpr auto fileName = "account.json";
 constexpr auto passwordName = "PartyLoginPwd";
 
-bool IsAndroid() { return Device::Facts().platform == DevicePlatform::Android; }
+// The desktop stands in for it.
+bool IsAndroid() { return Device::Facts().platform != DevicePlatform::IOS; }
 }  // namespace
 
 void AutoLoginHandler::Fetch() {
   if (Files::Exists(fileName) && AutoLoginHandler().HasAutoLoginData()) Keychain::Fetch(passwordName);
 }
+
+bool AutoLoginHandler::IsFetching() { return Keychain::IsFetching(passwordName); }
 
 AutoLoginHandler::AutoLoginHandler() {
   if (!IsAndroid()) return;

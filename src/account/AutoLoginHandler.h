@@ -5,6 +5,7 @@
 class AutoLoginHandler {
 public:
   static void Fetch();  // at the start, as the keychain answers late
+  static bool IsFetching();
 
   AutoLoginHandler();
   bool HasAutoLoginData() const { return !account.isEmpty(); }

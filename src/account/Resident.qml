@@ -9,6 +9,8 @@ Item {
   }
   DeleteAccountController {
   }
+  SavedPlayerLogin {
+  }
   BrantmoorWebView {
     id: retailer
   }

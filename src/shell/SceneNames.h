@@ -21,6 +21,7 @@ inline constexpr auto playerProfileEdit = "Profile/EditProfile";
 inline constexpr auto playerCustomization = "Profile/Customization";
 
 inline constexpr auto partyPlayers = "Party/PartyPlayers";
+inline constexpr auto signInStrip = "Account/SignInStrip";  // a part of that screen
 inline constexpr auto offline_connect = "Party/PartyConnect";
 inline constexpr auto partyOrder = "Party/PartyOrder";
 inline constexpr auto partyGame = "Party/PartyScreen";

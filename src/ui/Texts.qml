@@ -435,6 +435,13 @@ TextSource {
   readonly property string partyInvitation: get(2577)
   readonly property string invitesToPlay: get(2578)
   readonly property string whoIsOnline: get(2588)
+  readonly property string emptyStripHint: get(2552)
+  readonly property string stripHint: get(2566)
+  readonly property string partyPlayersButton: get(2553)
+  readonly property string figuresOfPlayer: get(2554)
+  readonly property string register: get(2555)
+  readonly property string staysSignedIn: get(2556)
+  readonly property string signedInForNow: get(2557)
 
   // ---- Board test, tour and problem report: 2601 to 2699.
   readonly property string bluetoothProblem: get(598)

@@ -240,6 +240,7 @@ TEST_F(AccountsTest, ThePlainRegistrationNamesNoCountryAndSignsNobodyIn) {
 }
 
 TEST_F(AccountsTest, ThePartySignInIsKeptOnAndroidOnlyAndItsPasswordInNoFile) {
+  Device::Get().simulated->platform = DevicePlatform::IOS;
   AutoLoginHandler().SetData("ann", "hush-hush");
   EXPECT_FALSE(Files::Exists("account.json"));
   Device::Get().simulated->platform = DevicePlatform::Android;

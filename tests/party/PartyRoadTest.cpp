@@ -301,7 +301,7 @@ TEST_F(PartyRoadTest, SignedInPlayersTakeSeats) {
   auto& seats = *Scenes::FindScript<PlayerSettingManager>();
   const auto pick = [&](int seat) {
     seats.OnPartyPlayerSelected(seat);
-    seats.OnLogonPlayerSelected(Slot(5));
+    seats.OnLogonPlayerSelected(5);
     return pilot.Text("seat0/name") + " " + pilot.Text("seat1/name");
   };
   EXPECT_EQ(pick(0), "Ann Player2");

@@ -19,8 +19,8 @@ int FormFault(Records& records, const QJsonObject& form, const Account* own) {
   const QString sms = form["sms"].toString();
   if (isTaken("email")) return EmailTaken;
   if (isTaken("nickName")) return NameTaken;
-  if (!form["email"].toString().contains('@') || form["nickName"].toString().isEmpty() || form["pwd"].toString().isEmpty())
-    return Refused;
+  if (!form["email"].toString().contains('@') || form["nickName"].toString().isEmpty()) return Refused;
+  if (!own && form["pwd"].toString().isEmpty()) return Refused;
   if (own && own->IsGuest()) return Refused;
   return sms.isEmpty() || sms == "0" || IsMobileNumber(sms) ? None : BadNumber;
 }
@@ -29,7 +29,7 @@ int FormFault(Records& records, const QJsonObject& form, const Account* own) {
 void TakeForm(Account& account, const QJsonObject& form) {
   account.profile = Joined(account.profile,
                            Picked(form, {"firstName", "lastName", "nickName", "birthday", "sms", "email", "gender", "country"}));
-  account.SetPassword(form["pwd"].toString());
+  if (const QString password = form["pwd"].toString(); !password.isEmpty()) account.SetPassword(password);
   if (const QByteArray photo = Bytes(form["photo"]); !photo.isEmpty()) account.SetPhoto(photo);
 }
 

@@ -9,11 +9,13 @@ Rows {
   id: fields
   required property AccountForm form
   property ThirdPartyLoginLoad proof  // without it, address and number need no code
+  property bool isProfile  // of the party path: it needs both names and a whole date, and has no number
+  readonly property int firstNumber: isProfile ? 1 : 0
   property string countryName
   signal countryAsked
 
   function numbers(count: int): var {
-    return Array.from(Array(count + 1).keys());
+    return Array.from(Array(count + 1).keys()).slice(firstNumber);
   }
   function shown(values: var): var {
     return Array.from(values).map(value => value ? String(value) : "----");
@@ -78,13 +80,13 @@ Rows {
   Line {
     InputField {
       objectName: "firstName"
-      label: Texts.firstName
+      label: Texts.firstName + (fields.isProfile ? " *" : "")
       text: fields.form.firstName
       onEdited: text => fields.form.firstName = text
     }
     InputField {
       objectName: "lastName"
-      label: Texts.lastName
+      label: Texts.lastName + (fields.isProfile ? " *" : "")
       text: fields.form.lastName
       onEdited: text => fields.form.lastName = text
     }
@@ -102,15 +104,15 @@ Rows {
       objectName: "month"
       label: Texts.birthMonth
       choices: fields.shown(fields.numbers(12))
-      chosen: fields.form.month
-      onPicked: index => fields.form.ChangeMonth(index)
+      chosen: fields.form.month - fields.firstNumber
+      onPicked: index => fields.form.ChangeMonth(index + fields.firstNumber)
     }
     DropDown {
       objectName: "day"
       label: Texts.birthDay
       choices: fields.shown(fields.numbers(fields.form.dayCount))
-      chosen: fields.form.day
-      onPicked: index => fields.form.day = index
+      chosen: fields.form.day - fields.firstNumber
+      onPicked: index => fields.form.day = index + fields.firstNumber
     }
   }
   Line {
@@ -131,6 +133,8 @@ Rows {
     }
   }
   Line {
+    visible: !fields.isProfile
+
     InputField {
       objectName: "mobile"
       label: Texts.mobile

@@ -27,7 +27,7 @@ class AccountForm : public Script {
 
 public:
   Q_INVOKABLE virtual void ChangeYear(int chosen);
-  Q_INVOKABLE void ChangeMonth(int chosen);
+  Q_INVOKABLE virtual void ChangeMonth(int chosen);
   Q_INVOKABLE void OnPhotoData(const QImage& picture);
 
 protected:

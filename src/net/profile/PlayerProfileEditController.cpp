@@ -1,4 +1,5 @@
 #include "net/profile/PlayerProfileEditController.h"
+#include "net/messages/NetEventBase.h"
 #include "net/partners/PlayerInfoController.h"
 #include "net/profile/ProfileRows.h"
 #include "players/UserFile.h"
@@ -7,6 +8,8 @@
 #include "shell/dialogs/MessageBox.h"
 
 namespace {
+
+enum TextId { textDidNotWork = 312, textServerFault = 313 };
 
 void Take(const Registered& form, UserInfo& user) {
   user.firstName = form.firstName;
@@ -17,7 +20,10 @@ void Take(const Registered& form, UserInfo& user) {
   user.gender = Gender(form.gender);
   user.country = QString::number(form.country);
   user.birthday = form.Birthday();
-  UserFile::SaveAutoLoginInfo({QString::number(int(user.loginType)), form.email, form.pwd, user.uid});
+  UserFile::AutoLoginInfo stored;
+  UserFile::LoadAutoLoginInfo(stored);
+  const QString password = form.pwd.isEmpty() ? stored.credential : form.pwd;
+  UserFile::SaveAutoLoginInfo({QString::number(int(user.loginType)), form.email, password, user.uid});
 
   if (user.bsPhoto == form.photo) return;
   user.SetPhoto(form.photo);
@@ -31,8 +37,24 @@ void Take(const Registered& form, UserInfo& user) {
 PlayerProfileEditController::PlayerProfileEditController() : AccountChange(Rows::playerProfileEdit) {}
 
 void PlayerProfileEditController::DoEdit(const Registered& form) {
+  isOfProfile = false;
   if (const int fault = form.FirstFault())
     MessageBox::ShowWarning("playerProfileEdit Error", LocalizationHelper::Text(fault));
   else
     Send(form.MakeC2SData(), std::bind_front(Take, form));
+}
+
+void PlayerProfileEditController::DoEditProfile(const Registered& form) {
+  isOfProfile = true;
+  QJsonObject body = form.MakeC2SData();
+  body.remove("sms");
+  Send(body, std::bind_front(Take, form));
+}
+
+void PlayerProfileEditController::OnRefused(int code) {
+  if (!isOfProfile) return AccountChange::OnRefused(code);
+  const QString message = code == NetEventBase::serverError
+                              ? LocalizationHelper::Text(textServerFault)
+                              : LocalizationHelper::Text(textDidNotWork) + QString(" (%1)").arg(code);
+  MessageBox::ShowWarning("setPlayerProfileEdit", ' ' + message);
 }

@@ -11,5 +11,11 @@ class PlayerProfileEditController : public AccountChange {
 public:
   PlayerProfileEditController();
 
-  void DoEdit(const Registered& form);  // warns of its first fault instead
+  void DoEdit(const Registered& form);         // warns of its first fault instead
+  void DoEditProfile(const Registered& form);  // of a party profile: without a number, and an empty password keeps the old one
+
+private:
+  void OnRefused(int code) override;
+
+  bool isOfProfile = false;
 };

@@ -3,7 +3,11 @@
 static bool IsSeat(int index) { return index >= 0 && index < PartySlots::seatCount; }
 
 PartySlots::PartySlots() {
-  for (int index = 0; index < slotCount; ++index) LocalPlayerInfomations.emplace_back(index);
+  for (int index = 0; index < slotCount; ++index) {
+    LocalPlayerInfomations.emplace_back(index).ProfileChangedEvent.Add([this](int slot) {
+      if (!LocalPlayerInfomations[slot].IsValid()) Unseat(slot);
+    });
+  }
   for (int seat = 0; seat < seatCount; ++seat) guests.emplace_back(seat).SetProfile(GetDummyPartyPlayerProfile(seat));
 }
 
@@ -24,6 +28,10 @@ PlayerInfomation* PartySlots::GetLocalPartyPlayerInformation(int seat) {
 
 void PartySlots::SetLocalPartyPlayerInformation(int seat, LocalPlayerInfomation* player) {
   if (Inst() && IsSeat(seat)) Inst()->localPartyInformation[seat] = player;
+}
+
+void PartySlots::Unseat(int slot) {
+  if (Inst()) std::ranges::replace(Inst()->localPartyInformation, FindLocalPlayerInfomation(slot), nullptr);
 }
 
 Data::Profile PartySlots::GetDummyPartyPlayerProfile(int seat) {

@@ -20,9 +20,12 @@ public:
   static LocalPlayerInfomation* FindLocalPlayerInfomation(const QString& accountName);
   static PlayerInfomation* GetLocalPartyPlayerInformation(int seat);
   static void SetLocalPartyPlayerInformation(int seat, LocalPlayerInfomation* player);
+  static void Unseat(int slot);  // seats stay from game to game; who signs out loses his
 
   static Data::Profile GetDummyPartyPlayerProfile(int seat);  // "Player1" and so on, each with a portrait of his own
   const PlayerInfomation& PlayerOn(int seat) const;           // who sits there, or else that guest
+
+  int slotToShow = 0;  // whose figures the profile screen opens with next
 
 private:
   std::deque<LocalPlayerInfomation> LocalPlayerInfomations;

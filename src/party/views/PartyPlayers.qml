@@ -9,6 +9,7 @@ import Darts.Party
 Arena {
   id: page
   readonly property bool hasRules: setting.hasInAndOut || setting.hasMarks
+  readonly property bool hasStrip: String(setting.strip) !== ""
   readonly property var seat: setting.seats[setting.selected]
   objectName: "partyPlayers"
   inHand: true
@@ -48,18 +49,59 @@ Arena {
   PlayerSettingManager {
     id: setting
   }
+  MainFunctionEnabler {
+    id: menu
+  }
   SeatList {
     id: list
     visible: !setting.areRulesOpen
-    title: setting.title
+    title: page.hasStrip ? "" : setting.title
+    above: !page.hasStrip ? "" : setting.isAnybodySignedIn ? Texts.stripHint : Texts.emptyStripHint
     count: setting.seats.length
-    buttons: AppButton {
-      objectName: "openRules"
-      visible: page.hasRules
+    hasHead: page.hasStrip
+    head: Loader {
+      id: strip
       Layout.fillWidth: true
-      text: Texts.rules
-      onTapped: setting.areRulesOpen = true
+      Layout.topMargin: Theme.gap / 2
+      source: setting.strip
+
+      Binding {
+        target: strip.item
+        property: "page"
+        value: page
+      }
+      Binding {
+        target: strip.item
+        property: "seated"
+        value: setting.seated
+      }
+      Connections {
+        target: strip.item
+
+        function onPicked(slot: int) {
+          setting.OnLogonPlayerSelected(slot);
+        }
+      }
     }
+    buttons: [
+      AppButton {
+        objectName: "openRules"
+        visible: page.hasRules
+        Layout.fillWidth: true
+        Layout.preferredWidth: 1
+        text: Texts.rules
+        onTapped: setting.areRulesOpen = true
+      },
+      AppButton {
+        objectName: "players"
+        visible: page.hasStrip
+        enabled: menu.hasPlayers
+        Layout.fillWidth: true
+        Layout.preferredWidth: 1
+        text: Texts.partyPlayersButton
+        onTapped: menu.ToPlayers()
+      }
+    ]
 
     Repeater {
       model: list.count
@@ -73,12 +115,12 @@ Arena {
         height: list.cardHeight
         seat: setting.seats[index]
         wrapsDetail: true
-        lit: page.hasRules && index === setting.selected
+        lit: (page.hasRules || page.hasStrip) && index === setting.selected
 
         Pressable {
-          visible: page.hasRules
+          visible: page.hasRules || page.hasStrip
           anchors.rightMargin: card.width - list.width
-          onTapped: card.lit ? setting.areRulesOpen = true : setting.OnPartyPlayerSelected(card.index)
+          onTapped: card.lit && !page.hasStrip ? setting.areRulesOpen = true : setting.OnPartyPlayerSelected(card.index)
         }
       }
     }

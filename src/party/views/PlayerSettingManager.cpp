@@ -1,5 +1,6 @@
 #include "party/views/PlayerSettingManager.h"
 #include "board/input/GMToolController.h"
+#include "engine/Scenes.h"
 #include "party/protocol/PartySlots.h"
 #include "party/views/PartySeats.h"
 #include "shell/GlobalData.h"
@@ -38,11 +39,14 @@ void PlayerSettingManager::Wake() {
   hasInAndOut = GameTypeHelper::IsZeroOne(Type()) || GameTypeHelper::IsCountUp(Type());
   hasMarks = GameTypeHelper::IsCricket(Type()) && GlobalData::Get().IsDeveloper();
   maxHandicap = LocalPlayerInfomation::MaxHandicap(Type());
+  if (!GlobalData::Get().ProfileIP.isEmpty()) strip = Scenes::UrlOf(SceneNames::signInStrip);
 
-  for (int seat = 0; seat < PartySlots::seatCount; ++seat) PartySlots::SetLocalPartyPlayerInformation(seat, nullptr);
   for (int seat = 0; seat < SeatsInUse(); ++seat) Slot(seat).SetHandicap(Type(), Slot(seat).Handicap(Type()));
   for (int index = 0; index < PartySlots::slotCount; ++index)
-    Slot(index).ProfileChangedEvent.Add(this, [this](int slot) { Unseat(slot); });
+    Slot(index).ProfileChangedEvent.Add(this, [this](int slot) {
+      PartySlots::Unseat(slot);
+      Refresh();
+    });
   Refresh();
 }
 
@@ -54,12 +58,18 @@ void PlayerSettingManager::Start() {
 LocalPlayerInfomation& PlayerSettingManager::Rules() const { return Slot(selected); }
 
 void PlayerSettingManager::Refresh() {
-  QVariantList shown;
+  QVariantList shown, occupants;
   for (int seat = 0; seat < SeatsInUse(); ++seat) {
     QVariantMap card = PartySeats::Shown(PartySlots::Inst()->PlayerOn(seat), seat, seat);
     card["points"] = QString::number(PartySeats::StartScore(seat));
     shown << card;
+    const PlayerInfomation* player = PartySlots::GetLocalPartyPlayerInformation(seat);
+    occupants << (player ? player->Index : -1);
   }
+  seated = occupants;
+  bool isAnybody = false;
+  for (int index = 0; index < PartySlots::slotCount; ++index) isAnybody |= Slot(index).IsValid();
+  isAnybodySignedIn = isAnybody;
   seats = shown;
   inRule = int(Rules().RoundInType);
   outRule = int(Rules().RoundOutType);
@@ -72,17 +82,11 @@ void PlayerSettingManager::OnPartyPlayerSelected(int seat) {
   Refresh();
 }
 
-void PlayerSettingManager::OnLogonPlayerSelected(LocalPlayerInfomation& player) {
+void PlayerSettingManager::OnLogonPlayerSelected(int slot) {
+  LocalPlayerInfomation& player = Slot(slot);
   const bool sitsThere = PartySlots::GetLocalPartyPlayerInformation(selected) == &player;
-  Unseat(player.Index);
+  PartySlots::Unseat(slot);
   if (!sitsThere) PartySlots::SetLocalPartyPlayerInformation(selected, &player);
-  Refresh();
-}
-
-void PlayerSettingManager::Unseat(int slot) {
-  for (int seat = 0; seat < PartySlots::seatCount; ++seat)
-    if (PartySlots::GetLocalPartyPlayerInformation(seat) == &Slot(slot))
-      PartySlots::SetLocalPartyPlayerInformation(seat, nullptr);
   Refresh();
 }
 

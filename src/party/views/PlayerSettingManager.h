@@ -16,6 +16,9 @@ class PlayerSettingManager : public Script {
   STATE(PlayerSettingManager, int, maxHandicap);
   STATE(PlayerSettingManager, bool, areRulesOpen);
   STATE(PlayerSettingManager, bool, isTyping);
+  STATE(PlayerSettingManager, QUrl, strip);           // of those who are signed in; empty without a login service
+  STATE(PlayerSettingManager, QVariantList, seated);  // the slot of each seat's player, -1 for a guest
+  STATE(PlayerSettingManager, bool, isAnybodySignedIn);
 
   // Of the selected seat.
   STATE(PlayerSettingManager, int, inRule);
@@ -25,7 +28,7 @@ class PlayerSettingManager : public Script {
 
 public:
   Q_INVOKABLE void OnPartyPlayerSelected(int seat);
-  void OnLogonPlayerSelected(LocalPlayerInfomation& player);  // onto the selected seat; off it, if he sits there
+  Q_INVOKABLE void OnLogonPlayerSelected(int slot);  // onto the selected seat; off it, if he sits there
 
   Q_INVOKABLE void SetInRule(int rule);
   Q_INVOKABLE void SetOutRule(int rule);
@@ -43,7 +46,6 @@ protected:
 
 private:
   LocalPlayerInfomation& Rules() const;
-  void Unseat(int slot);
   bool CloseRules();
   void Refresh();
 };

@@ -40,11 +40,12 @@ void SetUpSeats(GAME_TYPE type, GamePath::Settings& settings) {
     SetStartScore(slot, type, points.NumberOf(seat));
 
     const bool isNamed = !names.Of(seat).isEmpty();
-    PartySlots::SetLocalPartyPlayerInformation(seat, isNamed ? &slot : nullptr);
+    PartySlots::SetLocalPartyPlayerInformation(seat, nullptr);
     if (!isNamed) continue;
     Data::Profile profile = PartySlots::GetDummyPartyPlayerProfile(seat);
     profile.NickName = names.Of(seat);
     slot.SetProfile(profile);
+    PartySlots::SetLocalPartyPlayerInformation(seat, &slot);
   }
 }
 
@@ -141,6 +142,13 @@ const PilotState state([](QJsonObject& json) {
   json["darts"] = darts;
   json["players"] = players;
   if (!ranking.isEmpty()) json["ranking"] = ranking;
+});
+
+const PilotState signedIn([](QJsonObject& json) {
+  QJsonArray names;
+  for (int index = 0; const LocalPlayerInfomation* slot = PartySlots::FindLocalPlayerInfomation(index); ++index)
+    names << (slot->IsValid() ? slot->Profile().NickName : "");
+  json["slots"] = names;
 });
 
 const PilotWayOut runningGame([] { return PartyGame::Inst() != nullptr; });

@@ -13,6 +13,8 @@ ColumnLayout {
   property string hint
   property int count
   property bool isTeams
+  property alias head: top.data  // between title and places
+  property alias hasHead: top.visible
   property alias buttons: foot.data
   default property alias cards: places.data
   readonly property real teamGap: isTeams ? Theme.gap : 0
@@ -39,9 +41,15 @@ ColumnLayout {
     font.pixelSize: Theme.caption
   }
   FitWords {
+    visible: text !== ""
     Layout.fillWidth: true
     text: list.title
     font.pixelSize: Theme.heading
+  }
+  ColumnLayout {
+    id: top
+    visible: false
+    Layout.fillHeight: false
   }
   Item {
     id: places

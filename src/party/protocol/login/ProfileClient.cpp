@@ -55,9 +55,10 @@ void ProfileClient::KeepTicking() {
   if (!IsTicking()) CallEvery("Tick", tickSeconds, [this] { Tick(); });
 }
 
-// The users come last, so that they have carried out a hang-up before they rest.
 void ProfileClient::Tick() {
-  for (SignInRun& run : logins->runs) run.Update();
   logins->frame.Update();
-  if (std::ranges::all_of(logins->runs, &SignInRun::IsAtRest)) CancelCall("Tick");
+  for (SignInRun& run : logins->runs) run.Update();
+  if (!std::ranges::all_of(logins->runs, &SignInRun::IsAtRest)) return;
+  logins->frame.Update();  // a hang-up may still be to carry out
+  CancelCall("Tick");
 }

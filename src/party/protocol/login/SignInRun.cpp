@@ -105,7 +105,7 @@ void SignInRun::Stop() {
 }
 
 void SignInRun::Close() {
-  if (accepted) return;
+  if (accepted || IsAtRest()) return;
   Stop();
   slot.IsValid() ? slot.Logout() : user.Agent->Disconnect();
 }

@@ -1,0 +1,109 @@
+#include "account/party/PlayerLoginHandler.h"
+#include "account/AccountTools.h"
+#include "account/AutoLoginHandler.h"
+#include "account/identity/BrantmoorWebView.h"
+#include "board/input/GMToolController.h"
+#include "party/protocol/PartySlots.h"
+#include "party/protocol/login/ProfileClient.h"
+#include "party/protocol/login/SignInRun.h"
+#include "shell/GlobalData.h"
+#include "shell/LocalizationHelper.h"
+#include "shell/dialogs/MessageBox.h"
+
+namespace {
+
+constexpr double keychainCheckSeconds = 0.1;
+
+enum TextId {
+  textFailed = 312,
+  textNotSignedIn = 368,
+  textNoService = 436,
+  textNoMatch = 437,
+  textIsHereAlready = 2558,
+  textError = 2559,
+  textConnectionFailed = 2560
+};
+
+}  // namespace
+
+PlayerLoginHandler::~PlayerLoginHandler() {
+  if (SignInRun* run = Run()) run->Close();
+}
+
+void PlayerLoginHandler::Start() {
+  GMToolController::RegUIEvent(
+      this, [this] { Close(); }, [this] { Verify(); });
+}
+
+SignInRun* PlayerLoginHandler::Run() const { return ProfileClient::FindRun(slot); }
+
+void PlayerLoginHandler::LoginInit(int index) {
+  Close();
+  slot = index;
+  SignInRun* run = Run();
+  if (!run) return;
+  run->ConnectFailEvent.Add(opened, [this] { TellConnectFailure(); });
+  run->VerifyFailEvent.Add(opened, [this] { TellRefusal(); });
+  run->VerifySuccessEvent.Add(opened, [this] { OnVerified(); });
+  isBusy.setBinding([this] { return Run() && Run()->IsRunning; });
+  saveAutoLoginData = index == 0;
+  const BrantmoorWebView* retailer = BrantmoorWebView::Inst();
+  retailerName = index == 0 && retailer && retailer->isOffered ? retailer->retailerName.value() : QString();
+  isOpen = true;
+}
+
+void PlayerLoginHandler::Verify() {
+  if (isRetailerShown) return BrantmoorWebView::Inst()->DoLogin();
+  const QString account = accountName.value().trimmed();
+  if (const LocalPlayerInfomation* known = PartySlots::FindLocalPlayerInfomation(account)) {
+    MessageBox::ShowWarning(known->Profile().NickName, LocalizationHelper::Text(textIsHereAlready));
+    return;
+  }
+  if (SignInRun* run = Run()) run->Verify(account, password);
+}
+
+void PlayerLoginHandler::Close() {
+  opened.EndHandlers();
+  if (SignInRun* run = Run()) run->Close();
+  slot = -1;
+  isOpen = false;
+  isBusy = false;
+  isRetailerShown = false;
+  accountName = QString();
+  password = QString();
+}
+
+void PlayerLoginHandler::JoinRetailer() { BrantmoorWebView::Inst()->DoRegister(); }
+
+void PlayerLoginHandler::OnVerified() {
+  const SignInRun::Credentials accepted = Run()->Accepted().value();
+  if (saveAutoLoginData) AutoLoginHandler().SetData(accepted.account, accepted.password);
+  Close();
+  emit signedIn();
+}
+
+void PlayerLoginHandler::TellRefusal() const {
+  if (slot == 0) return AccountTools::Warn(textNotSignedIn, textNoMatch);
+  AccountTools::Confirm(textNotSignedIn, LocalizationHelper::Text(textNoMatch));
+}
+
+void PlayerLoginHandler::TellConnectFailure() const {
+  if (slot == 0) return AccountTools::Warn(textFailed, textNoService);
+  AccountTools::Confirm(textError, LocalizationHelper::Text(textConnectionFailed));
+}
+
+void SavedPlayerLogin::Start() {
+  if (!GlobalData::Get().ProfileIP.isEmpty()) StartSteps("SignIn", SignIn());
+}
+
+Steps SavedPlayerLogin::SignIn() {
+  while (AutoLoginHandler::IsFetching()) co_await Seconds{keychainCheckSeconds};
+  const AutoLoginHandler saved;
+  if (saved.GetPassword().isEmpty() || PartySlots::FindLocalPlayerInfomation(0)->IsValid()) co_return;
+  SignInRun* run = ProfileClient::FindRun(0);
+  run->VerifyFailEvent.Add(this, [this, run] {
+    run->VerifyFailEvent.Remove(this);
+    run->Close();
+  });
+  run->Verify(saved.GetAccount(), saved.GetPassword());
+}

@@ -1,0 +1,56 @@
+import QtQuick
+import Darts.Engine
+import Darts.Ui
+import Darts.Account
+
+// A party player's profile. As a scene it edits the main user's; in the sign-in's place it makes a new account.
+Item {
+  id: screen
+  property bool isEditProfile: true
+  signal closed
+  signal registered(string address)
+  objectName: "profileForm"
+
+  RegisterProcess {
+    id: registration
+    onRegistered: address => screen.registered(address)
+  }
+  RegisterHandler {
+    id: values
+    isLoadingPlayerData: screen.isEditProfile
+    process: registration
+    onClosed: screen.closed()
+  }
+  Album {
+    id: album
+    onPicked: picture => values.OnPhotoData(picture)
+  }
+  Arena {
+    anchors.fill: parent
+    inHand: true
+    onWentBack: values.DoBack()
+    lamp: FormLamp {
+      photo: values.photo
+      action: screen.isEditProfile ? Texts.save : Texts.createAccount
+      actionName: screen.isEditProfile ? "save" : "create"
+      canSend: !chasing
+      chasing: registration.isBusy || values.isSaving
+      onPhotoAsked: album.Open()
+      onSent: screen.isEditProfile ? values.ProfileChanged() : values.Regsiter()
+    }
+
+    AccountFields {
+      anchors.fill: parent
+      form: values
+      isProfile: true
+      countryName: picker.chosenName
+      onCountryAsked: picker.visible = true
+    }
+  }
+  CountryPicker {
+    id: picker
+    anchors.fill: parent
+    chosen: values.country
+    onPicked: country => values.country = country
+  }
+}
