@@ -17,6 +17,7 @@ inline constexpr auto Terms = "Game/Terms";
 inline constexpr auto BluetoothDartTarget = "Board/DartTarget";
 
 inline constexpr auto playerProfile = "Profile/Profile";
+inline constexpr auto partyProfile = "Profile/PartyProfile";
 inline constexpr auto playerProfileEdit = "Profile/EditProfile";
 inline constexpr auto playerCustomization = "Profile/Customization";
 

@@ -10,5 +10,5 @@ void MainFunctionEnabler::Wake() {
 
 void MainFunctionEnabler::ToFiguresOf(int slot) {
   PartySlots::Inst()->slotToShow = slot;
-  SceneChanger::ToScene("Profile/PartyProfile");
+  SceneChanger::ToScene(SceneNames::partyProfile);
 }

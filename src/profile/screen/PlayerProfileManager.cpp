@@ -41,7 +41,7 @@ void PlayerProfileManager::Start() {
     Slot(index).RecordChangedEvent.Add(this, onChanged);
   }
   hasBoards = UserMGR::Inst()->loginType() != LoginType::GUEST;
-  Select(0);
+  Select(std::exchange(PartySlots::Inst()->slotToShow, 0));
 }
 
 void PlayerProfileManager::Select(int slot) { OnLogonPlayerSelected(Slot(slot)); }
