@@ -11,6 +11,8 @@ Item {
   }
   SavedPlayerLogin {
   }
+  WeChatSettings {
+  }
   BrantmoorWebView {
     id: retailer
   }

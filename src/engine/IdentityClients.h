@@ -27,6 +27,9 @@ struct IdentityAnswer {
 
 struct FacebookClient {
   virtual bool IsThere() { return false; }
+  virtual bool IsInitialized() { return true; }
+  virtual void Initialize(std::function<void()> /*done*/) {}
+  virtual void ActivateApp() {}
   virtual void LogIn(const QStringList& /*permissions*/, IdentityAnswer::Handler) {}  // gives the id
   virtual void AskGraph(const QString& /*path*/, IdentityAnswer::Handler) {}          // gives the names
   virtual void LogOut() {}
@@ -44,7 +47,10 @@ struct AppleClient {
 struct WeChatController {
   using Handler = std::function<void(int errCode, const QString& tokenAddress)>;
   virtual bool IsThere() { return false; }
-  virtual void InitWeChatFramework(const QString& /*appId*/) {}
+  virtual bool InitWeChatFramework(const QString& /*appId*/) { return true; }
   virtual bool IsWeChatInstalled() { return false; }
   virtual void WeChatLogin(Handler) {}
+  virtual void OpenSettingsWIFI() {}
+  virtual void OpenSettingsSound() {}
+  virtual void OpenSettingsBluetooth() {}
 };

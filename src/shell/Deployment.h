@@ -1,7 +1,7 @@
 #pragma once
 #include <QJsonObject>
 
-// What whoever runs the servers sets: the members of one flat JSON object, "deployment.json" in the data folder. The README
+// What whoever runs the servers sets: the members of one flat JSON object, "deployment.json" in the data folder. docs/settings.md
 // lists them. The file is read at each call; a member that is missing or of another type gives the fallback.
 class Deployment {
 public:

@@ -45,6 +45,8 @@ struct ShellKeys {
 
 struct ShellPhone {
   virtual void OpenWifiSettings() {}
+  virtual void OpenSoundSettings() {}
+  virtual void OpenBluetoothSettings() {}
 };
 
 struct ShellGame {

@@ -177,6 +177,92 @@ TEST_F(AccountsTest, ARetailersUserAgreesSignsInAndLeavesThroughTheLogoutPage) {
   EXPECT_FALSE(pilot.IsShown("retailerPage"));
 }
 
+TEST_F(AccountsTest, TheRetailersServiceTellsWhoTheUserIsAndTakesHisChangeOfMind) {
+  Open("identity retailer ann@shop.test ; tap retailer ; until home");
+  BrantmoorWebView& view = *BrantmoorWebView::Inst();
+  view.DoSendUserAgreement();
+  EXPECT_TRUE(pilot.WaitFor([&] { return TimesLogged("OnMessageReceived : SendUserAgreement") == 1; }));
+  Play("wait 0.5 ; expect-shown retailerPage no ; expect-shown messageBox no");
+
+  const Rig::Outside::Customer& customer = PilotServer::Get().Kept<Rig::Outside>().customers["ann@shop.test"];
+  BrantmoorAPI api;
+  api.requestKey = "bearer token-" + QString::number(customer.id);
+  const auto run = [&](Steps steps) {
+    view.StartSteps("Test", std::move(steps));
+    EXPECT_TRUE(pilot.WaitFor([&] { return !view.IsRunning("Test"); }));
+  };
+  run(api.SendUserMe());
+  EXPECT_EQ(api.partnerUserId + api.country, QString::number(customer.id) + "FR");
+  run(api.GetUserAgreementState());
+  run(api.SetUserAgreement("rejected"));
+  EXPECT_EQ(customer.agreement, "rejected");
+  SignOut();
+  Play("tap retailer ; until consent");
+}
+
+TEST_F(AccountsTest, ARetailersPageThatDoesNotLoadClosesAndALogoutStillSignsOut) {
+  Open("identity retailer ann@shop.test ; tap retailer ; until home");
+  Deployment::Override("accountServiceBase", "http://127.0.0.1:1");
+  UserMGR::Inst()->DoLogout(false);
+  ExpectBox(313);
+  Play("until signIn ; wait 0.5 ; tap retailer");
+  ExpectBox(313);
+  EXPECT_FALSE(pilot.IsShown("retailerPage"));
+}
+
+TEST_F(AccountsTest, FacebooksClientIsInitialisedOnceAndItsFailureIsTold) {
+  struct Client : FacebookClient {
+    bool IsThere() override { return true; }
+    bool IsInitialized() override { return tries > 1; }
+    void Initialize(std::function<void()> done) override { ++tries, done(); }
+    void ActivateApp() override { calls += "activate "; }
+    void LogIn(const QStringList&, IdentityAnswer::Handler handler) override {
+      calls += "login ";
+      handler({IdentityAnswer::Cancelled});
+    }
+    int tries = 0;
+    QString calls;
+  };
+  static Client client;
+  Open("identity facebook cancel");
+  Service<FacebookClient>::Provide(qApp, &client);
+  Play("tap facebook");
+  ExpectBox(313);
+  Play("tap facebook ; wait 0.5 ; tap facebook ; wait 0.5 ; expect-shown messageBox no");
+  EXPECT_EQ(client.tries, 2);
+  EXPECT_EQ(client.calls, "activate login activate login ");
+}
+
+TEST_F(AccountsTest, WeChatSaysThatItWasCancelledOrDidNotStartAndOpensThePhonesSettings) {
+  struct Client : WeChatController {
+    bool IsThere() override { return true; }
+    bool InitWeChatFramework(const QString&) override { return false; }
+    void OpenSettingsWIFI() override { opened += "wifi "; }
+    void OpenSettingsSound() override { opened += "sound "; }
+    void OpenSettingsBluetooth() override { opened += "bluetooth"; }
+    QString opened;
+  };
+  static Client client;
+  Open("identity wechat cancel ; tap wechat ; until messageBox");
+  EXPECT_EQ(MessageBox::OnScreen()->message.value(), "用户取消(-2)");
+  Play("wait 0.5 ; tap CONFIRM ; wait 0.5");
+  Service<WeChatController>::Provide(qApp, &client);
+  emit IdentityClients::Get().changed();
+  ExpectBox(597);
+  EXPECT_FALSE(pilot.IsShown("wechat"));
+
+  ShellPhone& phone = Service<ShellPhone>::Get();
+  phone.OpenWifiSettings(), phone.OpenSoundSettings(), phone.OpenBluetoothSettings();
+  EXPECT_EQ(client.opened, "wifi sound bluetooth");
+}
+
+TEST_F(AccountsTest, ATestersAppleIdentityNeedsNoClient) {
+  Files::Write("deployment.json", R"({"testAppleSignIn_enable": true, "appleMailDomain": "apple.test",
+                                      "testAppleSignIn_userId": "407.958061724390.2615"})");
+  Open("tap apple ; until register ; wait 0.5 ; tap create ; until home ; expect-state user.name \"apple signin\"");
+  ExpectKeptSecret("958061724390");
+}
+
 TEST_F(AccountsTest, NoOtherPageSignsARetailersUserIn) {
   Open("identity retailer cancel ; tap retailer ; until retailerPage ; wait 1 ; server got");
   BrantmoorWebView& view = *BrantmoorWebView::Inst();

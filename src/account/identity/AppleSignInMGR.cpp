@@ -9,14 +9,25 @@
 namespace {
 constexpr auto signDataName = "appleSignInKey_USA";
 constexpr auto hasSignDataKey = "HasAppleSignData";
+
+// A tester's stand-in for Apple's sheet.
+bool IsSimulated() { return Deployment::Flag("testAppleSignIn_enable"); }
+IdentityAnswer SimulatedIdentity() {
+  return {.outcome = IdentityAnswer::Given,
+          .id = Deployment::Text("testAppleSignIn_userId"),
+          .name = Deployment::Text("testAppleSignIn_name", "apple signin"),
+          .email = Deployment::Text("testAppleSignIn_email"),
+          .token = Deployment::Text("testAppleSignIn_token")};
+}
 }  // namespace
 
 void AppleSignInMGR::Prepare() {
-  Offer(Service<AppleClient>::Get().IsThere() && !Deployment::Flag("appleAuthClient"), "appleMailDomain");
+  Offer((Service<AppleClient>::Get().IsThere() || IsSimulated()) && !Deployment::Flag("appleAuthClient"), "appleMailDomain");
   if (isOffered && Preferences::GetInt(hasSignDataKey)) Keychain::Fetch(signDataName);
 }
 
 void AppleSignInMGR::DoLogin() {
+  if (IsSimulated()) return OnAppleSignIn_Success(SimulatedIdentity());
   if (!AppleSignData.isEmpty() && Device::Network() != Reachability::NotReachable) return SignIn(userId);
   Service<AppleClient>::Get().SignIn(Bound([this](const IdentityAnswer& answer) {
     if (IsGiven(answer)) OnAppleSignIn_Success(answer);

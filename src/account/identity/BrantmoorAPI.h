@@ -10,6 +10,7 @@ public:
   Steps GetUserAgreementState();
   Steps SetUserAgreement(QString state);  // "accepted" or "rejected"; makes the agreement if there is none
   Steps SendUserMe();
+  Steps GetUserRecordPage(WebCall& page) { return Ask(page, "apiGlobalBase", "/me/"); }
   bool HasAgreed() const { return userAgree_ResourceID != 0 && userAgree_State == "accepted"; }
 
   QString requestKey, partnerUserId, country;

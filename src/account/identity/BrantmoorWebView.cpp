@@ -1,6 +1,7 @@
 #include "account/identity/BrantmoorWebView.h"
 #include "account/AccountTools.h"
 #include "account/LoginController.h"
+#include "account/identity/WebCall.h"
 #include "engine/Clock.h"
 #include "engine/IdentityClients.h"
 #include "net/QvNetworkController.h"
@@ -10,6 +11,7 @@
 namespace {
 
 constexpr auto loginMessage = "BrantmoorLogin", registerMessage = "BrantmoorRegister", logoutMessage = "BrantmoorLogout";
+constexpr auto agreementMessage = "SendUserAgreement";
 constexpr int httpPort = 80;
 constexpr double pauseBetweenPages = 0.6;
 
@@ -62,9 +64,23 @@ bool BrantmoorWebView::TakesLogout() {
   return true;
 }
 
-void BrantmoorWebView::DoLoad(const QString& address, const QString& message) {
+void BrantmoorWebView::DoSendUserAgreement() {
+  if (!IsRunning("UserRecord")) StartSteps("UserRecord", FetchUserRecord());
+}
+
+// The browser can't be given request headers.
+Steps BrantmoorWebView::FetchUserRecord() {
+  WebCall page;
+  co_await api.GetUserRecordPage(page);
+  if (page.body.isEmpty()) co_return AccountTools::Warn(textDidNotWork, textServerFault);
+  DoLoad(page.source.toString(), agreementMessage, QString::fromUtf8(page.body));
+}
+
+void BrantmoorWebView::DoLoad(const QString& address, const QString& message, const QString& page) {
   StopSteps("Agreement");
   awaited = message;
+  html = page;
+  isBackKeyForPages = false;
   url = QUrl(address);
   emit opened();
 }
@@ -79,12 +95,13 @@ void BrantmoorWebView::OnClose() {
 
 void BrantmoorWebView::OnPageError() {
   if (awaited.isEmpty()) return;
-  AccountTools::Warn(awaited == logoutMessage ? textDidNotWork : textNotSignedIn, textServerFault);
+  AccountTools::Warn(awaited == logoutMessage || awaited == agreementMessage ? textDidNotWork : textNotSignedIn, textServerFault);
   OnClose();
 }
 
 void BrantmoorWebView::OnPageFinished(const QUrl& page) {
   qInfo().noquote() << "OnPageFinished" << page.toString(QUrl::RemoveQuery | QUrl::RemoveFragment);
+  isBackKeyForPages = page.toString().contains("sign-in") || page.toString().contains("password");
   if (awaited == logoutMessage && page == QUrl(Base() + "/login")) OnClose();
 }
 
@@ -103,6 +120,7 @@ void BrantmoorWebView::OnMessageReceived(const QUrlQuery& arguments) {
   qInfo().noquote() << "OnMessageReceived :" << awaited;
   if (awaited == logoutMessage) return OnClose();
   if (argument("rs") != "0" || (awaited == loginMessage && argument("email").isEmpty())) return OnPageError();
+  if (awaited == agreementMessage) return OnClose();
   if (awaited == registerMessage) {
     awaited.clear();
     return CallLater("NextPage", pauseBetweenPages, [this] { DoLogin(); });

@@ -11,12 +11,15 @@ class BrantmoorWebView : public Script, private OutsideSession {
   INSTANCE(BrantmoorWebView);
   STATE(BrantmoorWebView, bool, isOffered);
   STATE(BrantmoorWebView, QString, retailerName);
-  STATE(BrantmoorWebView, QUrl, url);  // empty while no page is open
+  STATE(BrantmoorWebView, QUrl, url);                // empty while no page is open
+  STATE(BrantmoorWebView, QString, html);            // the page itself, where the browser can't fetch it
+  STATE(BrantmoorWebView, bool, isBackKeyForPages);  // on the sign-in's steps the back key leads to the page before
   STATE(BrantmoorWebView, bool, isSimulated);
 
 public:
   Q_INVOKABLE void DoLogin();
   Q_INVOKABLE void DoRegister();
+  Q_INVOKABLE void DoSendUserAgreement();
   Q_INVOKABLE void OnClose();  // a logout goes on without its page
 
   // What the view reports.
@@ -36,7 +39,8 @@ protected:
 private:
   bool TakesLogout() override;
   void Prepare();
-  void DoLoad(const QString& address, const QString& message);
+  void DoLoad(const QString& address, const QString& message, const QString& page = {});
+  Steps FetchUserRecord();
   void OnMessageReceived(const QUrlQuery& arguments);
   Steps CheckUserAgreement();
   void HandleLogin();

@@ -12,6 +12,15 @@ FacebookVyd::~FacebookVyd() {
 void FacebookVyd::Prepare() { Offer(Client().IsThere(), "facebookMailDomain", {"FacebookPicturePath"}); }
 
 void FacebookVyd::LoginFacebookVyd() {
+  Client().IsInitialized() ? OnInitialized() : Client().Initialize(Bound([this] { OnInitialized(); }));
+}
+
+void FacebookVyd::OnInitialized() {
+  if (!Client().IsInitialized()) {
+    qWarning("Failed to Initialize the Facebook SDK");
+    return Fail();
+  }
+  Client().ActivateApp();
   Client().LogIn({"public_profile", "email", "user_friends", "user_birthday", "user_gender", "user_location"},
                  Bound([this](const IdentityAnswer& answer) {
                    if (IsGiven(answer)) SignIn(answer.id);

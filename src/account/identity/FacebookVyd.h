@@ -14,4 +14,7 @@ public:
 protected:
   void Prepare() override;
   void OnNoAccount() override;
+
+private:
+  void OnInitialized();
 };

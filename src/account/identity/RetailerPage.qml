@@ -6,6 +6,7 @@ import Darts.Account
 Arena {
   id: page
   required property BrantmoorWebView pages
+  readonly property var view: browser.item
   objectName: "retailerPage"
   visible: String(pages.url) !== ""
   title: pages.retailerName
@@ -16,10 +17,22 @@ Arena {
     }) : browser.setSource("")
 
   BackKey {
-    onPressed: page.wentBack()
+    onPressed: page.pages.isBackKeyForPages && page.view?.canGoBack ? page.view.goBack() : page.wentBack()
   }
   Loader {
     id: browser
     anchors.fill: parent
+    anchors.bottomMargin: history.height + Theme.gap
+  }
+  ButtonRow {
+    id: history
+    anchors.bottom: parent.bottom
+    width: parent.width
+    height: Theme.touch
+    large: true
+    texts: ["←", "→", "↻"]
+    names: ["pageBack", "pageForward", "pageReload"]
+    disabled: [page.view?.canGoBack ? -1 : 0, page.view?.canGoForward ? -1 : 1]
+    onTapped: index => page.view?.[["goBack", "goForward", "reload"][index]]()
   }
 }

@@ -1,19 +1,26 @@
 #include "account/identity/WeChatMGR.h"
+#include "account/AccountTools.h"
 #include "account/identity/WebCall.h"
 #include "shell/Deployment.h"
 #include "shell/dialogs/MessageBox.h"
 
 namespace {
 enum ErrCode { agreed = 0, cancelled = -2, denied = -4 };
+enum TextId { textFault = 329, textWeChatDidNotStart = 597 };
 
 WeChatController& Client() { return Service<WeChatController>::Get(); }
 void Tell(const QString& text) { MessageBox::ShowWarning("溫馨提示", text); }
 QString Escaped(const QJsonValue& text) { return QUrl::toPercentEncoding(text.toString()); }
 }  // namespace
 
+void WeChatSettings::Wake() { Service<ShellPhone>::Provide(this, this); }
+
 void WeChatMGR::Prepare() {
   Offer(Client().IsThere(), "weChatMailDomain", {"weChatAppId", "weChatApiBase"});
-  if (isOffered) Client().InitWeChatFramework(Deployment::Text("weChatAppId"));
+  if (!isOffered || Client().InitWeChatFramework(Deployment::Text("weChatAppId"))) return;
+  qWarning("App. = WeChatControllerInitialize Exception");
+  isOffered = false;
+  AccountTools::Warn(textFault, textWeChatDidNotStart);
 }
 
 void WeChatMGR::WeChatLogin() {

@@ -1,5 +1,20 @@
 #pragma once
 #include "account/identity/OutsideIdentity.h"
+#include "shell/ShellServices.h"
+
+// WeChat's plug-in also knows the ways to the phone's settings.
+class WeChatSettings : public Script, private ShellPhone {
+  Q_OBJECT
+  QML_ELEMENT
+
+protected:
+  void Wake() override;
+
+private:
+  void OpenWifiSettings() override { Service<WeChatController>::Get().OpenSettingsWIFI(); }
+  void OpenSoundSettings() override { Service<WeChatController>::Get().OpenSettingsSound(); }
+  void OpenBluetoothSettings() override { Service<WeChatController>::Get().OpenSettingsBluetooth(); }
+};
 
 // Signs in with WeChat: its plug-in tells where to fetch a token, and the token who the user is.
 class WeChatMGR : public OutsideIdentity {

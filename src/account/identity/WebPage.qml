@@ -7,10 +7,16 @@ WebEngineView {
   id: view
   required property BrantmoorWebView pages
   readonly property url wanted: pages.url
-  onWantedChanged: url = wanted
+  function open() {
+    if (pages.html)
+      loadHtml(pages.html, wanted);
+    else
+      url = wanted;
+  }
+  onWantedChanged: open()
   Component.onCompleted: {
     settings.unknownUrlSchemePolicy = WebEngineSettings.AllowAllUnknownUrlSchemes;
-    url = wanted;
+    open();
     forceActiveFocus();
   }
   onJavaScriptConsoleMessage: () => {}

@@ -36,7 +36,10 @@ struct WeChat : WeChatController {
 // The pilot's browser follows redirects, and goes where the last page's script leads.
 Steps Browse(BrantmoorWebView* view) {
   WebCall page;
-  co_await page.Get(view->url.value().toString(QUrl::FullyEncoded));
+  if (view->html.value().isEmpty())
+    co_await page.Get(view->url.value().toString(QUrl::FullyEncoded));
+  else
+    page = {200, view->html.value().toUtf8(), view->url.value()};
   if (page.status != 200) co_return view->OnPageError();
   view->OnPageFinished(page.source);
   const auto script = QRegularExpression(R"re(location\.href = "([^"]*)")re").match(QString::fromUtf8(page.body));
