@@ -17,6 +17,7 @@
 #include "server/Outside.h"
 #include "shell/Deployment.h"
 #include "shell/LocalizationHelper.h"
+#include "shell/ShellServices.h"
 #include "shell/dialogs/MessageBox.h"
 #include "support/AppTest.h"
 
@@ -244,7 +245,7 @@ TEST_F(AccountsTest, WeChatSaysThatItWasCancelledOrDidNotStartAndOpensThePhonesS
   };
   static Client client;
   Open("identity wechat cancel ; tap wechat ; until messageBox");
-  EXPECT_EQ(MessageBox::OnScreen()->message.value(), "用户取消(-2)");
+  EXPECT_EQ(MessageBox::OnScreen()->message, "用户取消(-2)");
   Play("wait 0.5 ; tap CONFIRM ; wait 0.5");
   Service<WeChatController>::Provide(qApp, &client);
   emit IdentityClients::Get().changed();

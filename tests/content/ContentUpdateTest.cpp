@@ -139,6 +139,16 @@ TEST_F(ContentUpdate, TheAppsOwnFilesAndTooLargeOnesAreLeftOut) {
   EXPECT_EQ(Files::List(".").filter(".mp4"), QStringList{"fits.mp4"});
 }
 
+TEST_F(ContentUpdate, ABodyWithoutALengthArrivesButNotBeyondTheLimit) {
+  Files::Write("deployment.json", R"({"contentFileMegabytes": 1})");
+  Offer(style, 1, Effect("A", 300'000));
+  Offer("large.txt", 1, QByteArray(2 << 20, 'x'));
+  Play("content answer " + style + " unannounced ; content answer large.txt unannounced");
+  Check();
+  EXPECT_EQ(MarkOf("Snow"), "A");
+  EXPECT_FALSE(Files::Exists("large.txt"));
+}
+
 TEST_F(ContentUpdate, AClosedAppGoesOnWithTheNextFile) {
   for (const char* name : {"a.mp4", "b.mp4", "c.mp4"}) Offer(name, 1, QByteArray(9000, 'x'));
   StallAt("b.mp4");
@@ -156,6 +166,7 @@ TEST_F(ContentUpdate, TheStripShowsProgressExceptDuringAGame) {
   EXPECT_EQ(pilot.Text("text_update_file_value"), "33 %");
   EXPECT_TRUE(pilot.WaitFor([&] { return pilot.Text("UpdateFileSize") == "1.0 / 2.0 MB"; }, 10));
   EXPECT_TRUE(pilot.WaitFor([&] { return pilot.Text("UpdateFileSpeed").endsWith("B/s"); }, 10));
+  Play("fits all");
   EXPECT_EQ(Play("shown panel_update_files ; game ZEROONE_501 ; wait 0.3 ; shown panel_update_files"), "yes\nno");
   Play("content off ; content done");
   EXPECT_TRUE(Manager().isUpdateFinished);

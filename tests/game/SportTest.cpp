@@ -24,7 +24,7 @@ protected:
   }
 
   void WaitUntilFree() { WaitWhileDartsAreHeld(pilot); }
-  void ExpectStillBehindTheMenu(const std::function<double()>& moving) {
+  void ExpectStillBehindMenuAndDisconnectBox(const std::function<double()>& moving) {
     Play("tap menu ; wait 0.2");
     const double before = moving();
     Throw("5 SB");
@@ -32,6 +32,13 @@ protected:
     EXPECT_EQ(Game().DartsThrown(), 0);
     Play("key escape ; wait 0.5");
     EXPECT_NE(moving(), before);
+
+    Play("board off ; until EXITGAME");
+    const double atTheLoss = moving();
+    Play("wait 5");
+    EXPECT_EQ(moving(), atTheLoss);
+    Play("board Tern");
+    EXPECT_TRUE(pilot.WaitFor([&] { return moving() != atTheLoss; }));
   }
   void MakeRandomMove(const QStringList& darts) {
     const char* others[] = {"BACK", "BACK", "BOUNCE", "OK", "1", "4"};
@@ -163,7 +170,7 @@ TEST_F(Basketball, TheBestScoreGoesToWhoBeatsIt) {
 
 TEST_F(Basketball, TheClockWaitsForTheMenu) {
   Start("CountUp_30S");
-  ExpectStillBehindTheMenu([] { return Game().passSecondsForNextPlayer(); });
+  ExpectStillBehindMenuAndDisconnectBox([] { return Game().passSecondsForNextPlayer(); });
 }
 
 using BasketballEdition = AppTest;
@@ -220,6 +227,12 @@ TEST_F(Frisbee, ADartHitsInALitNumberWhileItFlies) {
   }
 }
 
+TEST_F(Frisbee, TheFlightWaitsForTheMenu) {
+  Start("");
+  WaitUntilFree();
+  ExpectStillBehindMenuAndDisconnectBox([] { return Own().flight.value(); });
+}
+
 TEST_F(Frisbee, LevelLeadersThrowOnAlone) {
   Start("players=3");
   MissRounds(6);
@@ -250,7 +263,7 @@ TEST_F(Frisbee, ItCountsInWithBeepsAndTheGunReplacesTheHitSound) {
   Start("");
   WaitUntilFree();
   EXPECT_EQ(TakeSounds().count("CountSound"), 3);
-  ExpectStillBehindTheMenu([] { return Own().flight.value(); });
+  ExpectStillBehindMenuAndDisconnectBox([] { return Own().flight.value(); });
   TakeSounds();
   Throw("SB 1.5");
   EXPECT_EQ(TakeSounds(), QStringList({"FrisbeeGun", "FrisbeeHit"}));
@@ -356,7 +369,7 @@ TEST_F(Soccer, TheMomentOfTheDartStopsTheWheel) {
   Throw("BACK 0.5 S1 1.1");  // to the left end, and back
   EXPECT_NEAR(Own().angle, 120, 10);
   Throw("BACK");
-  ExpectStillBehindTheMenu([] { return Own().angle.value(); });
+  ExpectStillBehindMenuAndDisconnectBox([] { return Own().angle.value(); });
 }
 
 TEST_F(Soccer, ItEndsWhenASideCannotCatchUp) {

@@ -41,6 +41,21 @@ TEST_F(GameResults, AGameIsToldDartByDart) {
   EXPECT_EQ(Count(".dat"), 0);
 }
 
+TEST_F(GameResults, AMatchIsToldAfterEachLeg) {
+  StartGame("MATCH_FRIENDLY legs=ZEROONE_301,ZEROONE_301 points=60");
+  for (const char* darts : {"T20", "| T20"}) {
+    Throw(darts);
+    WaitForRanking();
+    Play("wait 6 ; tap playAgain ; until matchRanking ; wait 3");
+    if (pilot.IsShown("next")) Play("tap next ; until throwOrder ; wait 0.5 ; tap start ; until turnNotice");
+  }
+  Play("tap \"Home\" ; wait 45");
+  QStringList told;
+  for (const QJsonValue result : Results()) told << result["rankResult"].toString().section('\n', 0, 1);
+  EXPECT_EQ(told.join(" | ").replace('\n', ' '),
+            "GameName=301 PlayerCount=2 | uids=-1,-2 vs=1,0 | GameName=301 PlayerCount=2 | uids=-1,-2 vs=2,0");
+}
+
 TEST_F(GameResults, AnEveningOfflineArrivesLaterEachOnce) {
   Play("wait 10 ; server off ; network off");
   for (int game = 0; game < 3; ++game) WinLocalGame();

@@ -17,7 +17,7 @@ bool ContentServer::Serve(const QString& folder, const QHostAddress& address, qu
 }
 
 bool ContentServer::Answer(const QString& file, const QString& fault) {
-  if (fault.toInt() < 100 && !QStringList{"html", "cut", "stall"}.contains(fault)) return false;
+  if (fault.toInt() < 100 && !QStringList{"html", "cut", "stall", "unannounced"}.contains(fault)) return false;
   faults[WithoutPlatform(file)] << fault;
   return true;
 }
@@ -36,7 +36,8 @@ WebAnswer ContentServer::Page(const WebRequest& request) {
   if (fault.toInt()) return WebAnswer::Status(fault.toInt());
   if (fault == "html") return WebAnswer::Html("<html><body>Please sign in to use this network.</body></html>");
   WebAnswer answer = File(name);
-  if (!fault.isEmpty()) answer.ending = fault == "cut" ? WebAnswer::Ending::Cut : WebAnswer::Ending::Stall;
+  using enum WebAnswer::Ending;
+  if (!fault.isEmpty()) answer.ending = fault == "cut" ? Cut : fault == "stall" ? Stall : Unannounced;
   return answer;
 }
 

@@ -36,10 +36,11 @@ static void Write(QTcpSocket& socket, const WebAnswer& answer) {
   using enum WebAnswer::Ending;
   if (answer.ending == Never) return;
   socket.write("HTTP/1.1 " + QByteArray::number(answer.status) + " Answer\r\nConnection: close\r\nContent-Type: " + answer.type +
-               "\r\nContent-Length: " + QByteArray::number(answer.body.size()) + "\r\n");
+               "\r\n");
+  if (answer.ending != Unannounced) socket.write("Content-Length: " + QByteArray::number(answer.body.size()) + "\r\n");
   if (!answer.location.isEmpty()) socket.write("Location: " + answer.location.toEncoded() + "\r\n");
   socket.write("\r\n");
-  socket.write(answer.ending == Whole ? answer.body : answer.body.left(answer.body.size() / 2));
+  socket.write(answer.ending == Cut || answer.ending == Stall ? answer.body.left(answer.body.size() / 2) : answer.body);
   socket.flush();
   if (answer.ending != Stall) socket.disconnectFromHost();
 }

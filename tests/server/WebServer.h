@@ -15,7 +15,8 @@ struct WebRequest {
 };
 
 struct WebAnswer {
-  enum class Ending { Whole, Cut, Stall, Never };  // half of the body and a hang-up · half, then silence · not a byte
+  // Half of the body and a hang-up · half, then silence · not a byte · all, but no length is announced.
+  enum class Ending { Whole, Cut, Stall, Never, Unannounced };
 
   static WebAnswer Json(const QJsonObject& object, int status = 200);
   static WebAnswer Html(const QString& page);

@@ -7,7 +7,8 @@ import Darts.Game.Presentation
 Lamp {
   id: lamp
   readonly property DemoDeviceMGR ring: presentation.ring
-  readonly property bool isRing: Theme.portrait && visible
+  property bool isBusy  // with something else: the rim is plain
+  readonly property bool isRing: Theme.portrait && visible && !isBusy
   readonly property int moves: 80
   property int move
   readonly property bool isRunningRound: isRing && !chasing && move < moves

@@ -94,8 +94,9 @@ Item {
       }
     }
   }
-  Lamp {
+  StandbyLamp {
     id: lamp
+    isBusy: coin.isTossing
     objectName: "start"
     width: coin.width
     height: coin.height

@@ -14,9 +14,10 @@ Arena {
   inHand: true
   onWentBack: rules.PressBack()
 
-  lamp: Lamp {
+  lamp: StandbyLamp {
     id: light
     objectName: "ok"
+    isBusy: arena.frame !== null
     anchors.fill: parent
     action: arena.frame ? Texts.restart : arena.rules.hasRules ? Texts.save : Texts.ok
     onTapped: arena.rules.PressOKButton()
