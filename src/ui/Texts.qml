@@ -293,6 +293,8 @@ TextSource {
   readonly property string drinkSafe: get(1877)
   readonly property string drinkOut: get(1878)
   readonly property string cheers: get(1879)
+  readonly property string leaveSeries: get(1970)
+  readonly property string seriesEndsHere: get(1971)
 
   // ---- Party road: 2001 to 2074.
   readonly property string partyEngine: get(2001)

@@ -76,7 +76,7 @@ protected:
   }
 
   void PlayToTheRanking() {
-    for (int move = 0; move < mostMoves && Manager().isStartGame; ++move) {
+    for (int move = 0; move < mostMoves && (Manager().isStartGame || Manager().getGameParam().isDrinkGame); ++move) {
       if (move == moveOfTheLook) {
         pilot.Wait(4);
         ExpectFits();
@@ -106,6 +106,7 @@ TEST_P(EveryGame, RandomPlayLeadsToARanking) {
     UserInfo& user = *Manager().getPlayer(0)->userInfo;
     user.PPD = user.MPR = knownAverage;
     PlayToTheRanking();
+    if (GetParam().ObjectName() == "drinkSeries") continue;  // its games store theirs
     if (allows.storedAverage == GameAllows::Average::None) EXPECT_EQ(user.PPD, knownAverage);
     if (allows.storedAverage != GameAllows::Average::PPDAndMPR) EXPECT_EQ(user.MPR, knownAverage);
     if (HasFailure()) return;

@@ -65,7 +65,7 @@ void GameRunner::ShowStart() { StartSteps("ShowStart", RunStartShow()); }
 
 Steps GameRunner::RunStartShow() {
   screen.isStartShown = true;
-  GlobalPlaySoundsSystem::PlayRound(GlobalPlaySoundsSystem::RoundEffect::GameStart);
+  if (screen.seriesGame.value().isEmpty()) GlobalPlaySoundsSystem::PlayRound(GlobalPlaySoundsSystem::RoundEffect::GameStart);
   co_await Seconds{startShowSeconds};
   EndStartShow();
 }

@@ -22,6 +22,10 @@ class GameScreenState : public QObject {
   STATE(GameScreenState, QString, backgroundFilm);  // a file that loops behind the arena; empty: none
   STATE(GameScreenState, QStringList, roundHeads);  // where there is none, a round goes by its number
 
+  // A drinking series. Both are empty outside one.
+  STATE(GameScreenState, QString, seriesGame);       // what it calls this game
+  STATE(GameScreenState, QVariantList, drinkSides);  // as DrinkStrip.qml takes them
+
   // The players. Only the first sideCount of the four sides play.
   STATE(GameScreenState, QVariantList, players);  // in throwing order, each {name, photo, color}
   STATE(GameScreenState, int, sideCount);

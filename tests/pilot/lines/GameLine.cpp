@@ -5,6 +5,7 @@
 #include "game/framework/records/GameRecordMGR.h"
 #include "game/framework/robots/AIControllerUIHelper.h"
 #include "game/party/drink/GameDrink.h"
+#include "game/party/drink_series/GamePartyDrink.h"
 #include "pilot/GameSetting.h"
 #include "pilot/lines/OnlineLines.h"
 #include "shell/GlobalData.h"
@@ -133,6 +134,7 @@ const PilotLine game("game", [](Pilot& pilot, const PilotWords& words) {
   pilot.WaitFor([] { return SceneChanger::IsIdle() && !Pilot::Get().State()["scenes"].toArray().contains(SceneNames::Start2); });
   while (auto box = MessageBox::OnScreen()) MessageBox::Remove(box);
   if (settings.contains("path")) return StartOnPath(pilot, *type, settings);
+  if (GamePartyDrink::Inst()) Manager().DoExitGame();
   Scenes::Get().Unload(SceneNames::GameHost);  // as the choice of game would have
 
   const QString players = settings.take("players"), scene = settings.take("scene");
@@ -144,6 +146,12 @@ const PilotLine game("game", [](Pilot& pilot, const PilotWords& words) {
   for (const auto& [name, values] : settings.asKeyValueRange()) Apply(name, values);
 
   if (!Manager().DoStartGame()) Pilot::Fail("the game refuses these players");
+  if (Manager().getGameParam().variant.scene == GamePartyDrink::scene) {
+    pilot.WaitUntil("drinkBetween");
+    if (keepsIntro) return;
+    pilot.WaitUntil("nextGame");
+    pilot.Do("tap nextGame");
+  }
   if (!pilot.WaitFor([] { return Manager().GetCurGame() && SceneChanger::IsIdle(); })) Pilot::Fail("the game didn't start");
   if (!keepsIntro) Manager().GetCurGame()->HideNotices();
   if (auto* drink = qobject_cast<GameDrink*>(Manager().GetCurGame()); drink && !keepsIntro)

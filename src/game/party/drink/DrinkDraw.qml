@@ -12,8 +12,10 @@ Arena {
   property int rounds
   property int stake  // -1: the slot machine decides
   property var sides: []  // as DrinkStrip takes them
+  property bool canGoOn   // in a series: the lamp leads to the game
   property real roll
   readonly property real place: 18 * (roll - 1)
+  signal wentOn
   objectName: "drinkDraw"
   back: ""
   lampShare: 0.46
@@ -42,7 +44,11 @@ Arena {
   }
 
   lamp: DrinkLamp {
+    objectName: draw.canGoOn ? "nextGame" : ""
     chasing: draw.roll < 1
+    foot: draw.canGoOn ? Texts.next + "  →" : ""
+    tappable: draw.canGoOn
+    onTapped: draw.wentOn()
 
     Item {
       id: drum

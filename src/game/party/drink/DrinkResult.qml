@@ -9,10 +9,11 @@ Arena {
   id: result
   property string gameName
   // Sides as DrinkStrip takes them, with the cups from before, and: score, or a sign in its place; change, in cups; rank,
-  // which is "spared", "drinks", "draw" or "".
+  // which is "spared", "drinks", "draw" or "". In a series also: place; after, the cups once the odd ones are forgiven.
   property var rows: []
   property int winner: -1
   property string word: Texts.drawn  // without a winner
+  property real pourDelay: 1.5
   objectName: "drinkResult"
   back: ""
   inHand: true
@@ -101,7 +102,7 @@ Arena {
         Layout.fillWidth: true
         Layout.fillHeight: true
         Layout.preferredHeight: 1
-        Component.onCompleted: glass.Play(modelData.cups, modelData.cups + modelData.change, 1.5)
+        Component.onCompleted: glass.Play(modelData.cups, modelData.after ?? modelData.cups + modelData.change, result.pourDelay)
 
         ResultCupAniController {
           id: glass
@@ -151,7 +152,15 @@ Arena {
             y: 0.8 * line.size
             width: who.height
             height: 0.54 * line.size
+            Figures {
+              visible: line.modelData.place > 1
+              anchors.centerIn: parent
+              size: 0.6 * rank.height
+              text: line.modelData.place + "."
+              color: Theme.quiet
+            }
             Drawing {
+              visible: !(line.modelData.place > 1)
               anchors.centerIn: parent
               name: line.modelData.rank ? "drink-rank-" + line.modelData.rank : ""
               width: rank.width

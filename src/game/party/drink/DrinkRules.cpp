@@ -40,24 +40,12 @@ struct Row {
   GAME_TYPE type;
   int rounds;
   int nameText;
-  const char* name = "";  // where it has no text
 };
 
 constexpr Row rows[] = {
     {CRICKET_STCRICKET,        2, 676},
     {COUNTUP_STANDARD,         2, 82},
-    {COUNTUP_CRICKET,          1, 0, "COUNTUP CRICKET"},
-    {BULLHUNTER_2550,          2, 0, "BULL HUNTER"},
     {PRACTICE_HALFIT,          2, halfItName},
-    {PRACTICE_TARGET,          2, 0, "TARGET"},
-    {PRACTICE_SHANGHAI,        1, 0, "SHANGHAI"},
-    {PRACTICE_ROUNDACLOCK,     2, 0, "ROUND A CLOCK"},
-    {PARTY_LANDMINE,           2, 0, "LANDMINE"},
-    {PARTY_SHOOTING_FRISBEE,   1, 0, "SHOOTING FRISBEE"},
-    {PARTY_SUPER_BULL,         2, 0, "SUPER BULL"},
-    {COUNTUP_BULL,             1, 0, "COUNTUP BULL"},
-    {PRACTICE_RANDOM_CHECKOUT, 2, 0, "RANDOM CHECK OUT"},
-    {PRACTICE_BOBS27,          2, 0, "BOB'S 27"},
     {BULL_CHALLENGE,           1, 681},
     {DOUBLE_CHALLENGE,         1, 682},
     {TRIPLE_CHALLENGE,         1, 683},
@@ -90,7 +78,7 @@ int GetGameRoundByGameType(GAME_TYPE type) { return RowOf(HalfItKindOf(type) ? P
 QString GetGameNameByGameType(GAME_TYPE type) {
   if (const HalfItKind* kind = HalfItKindOf(type)) return LocalizationHelper::Text(halfItName) + kind->suffix;
   const Row row = RowOf(type);
-  return row.nameText ? LocalizationHelper::Text(row.nameText) : QString::fromLatin1(row.name);
+  return row.nameText ? LocalizationHelper::Text(row.nameText) : QString();
 }
 
 Types SubGameTypes() {

@@ -120,16 +120,6 @@ void GameDrink::SetResultData() {
   winner = isSlot || isDraw || drinks(*best) ? -1 : int(best - results.begin());
 }
 
-void GameDrink::OnRanking() {
-  for (int index = 0; index < Manager().GetGamePlayerCount(); ++index) {
-    const auto [beers, rest] = std::div(cups[Manager().SideOf(index)], Drink::cupsPerBeer);
-    GameRecord& record = *Manager().RecordOf(index);
-    record.CurScore = 10 * beers + rest;
-    record.details = {{"beers", beers}, {"cups", rest}};
-  }
-  Rank([](const GameRecord& a, const GameRecord& b) { return a.CurScore < b.CurScore; });
-}
-
 // ---- Turns and darts.
 
 RecordPtr GameDrink::MakeGameRecord(int index) const {
@@ -254,17 +244,4 @@ QString GameDrink::NameOfSide(int side) {
   const GameMGR& manager = Manager();
   const QString first = manager.getOrderPlayer(manager.ThrowerOf(side, 0))->name();
   return manager.is2v2() ? first + " & " + manager.getOrderPlayer(manager.ThrowerOf(side, 1))->name() : first;
-}
-
-void GameDrink::UpdateBottomUI() {
-  const GameMGR& manager = Manager();
-  QVariantList all;
-  for (int side = 0; side < SideCount(); ++side) {
-    const int first = manager.ThrowerOf(side, 0);
-    QVariantList players;
-    for (int index = first; index <= manager.ThrowerOf(side, 1); ++index)
-      players << QVariantMap{{"name", manager.getOrderPlayer(index)->name()}, {"photo", manager.getOrderPlayer(index)->photo()}};
-    all << QVariantMap{{"players", players}, {"color", manager.ColorOf(first)}, {"cups", cups[side]}};
-  }
-  sides = all;
 }

@@ -1,6 +1,7 @@
 #pragma once
 #include "game/framework/GameBase.h"
 #include "game/party/drink/DrinkRules.h"
+#include "game/party/drink/DrinkSides.h"
 #include "game/party/drink/SubGameBase.h"
 
 // The drinking game: eight sub-games drawn by lot, each with records of its own. Whoever loses one takes cups, and who
@@ -86,7 +87,7 @@ protected:
   Steps WaitForShows() override;
   void AfterShows() override;
   void StopShows() override;
-  void OnRanking() override;
+  void OnRanking() override { Drink::RankByCups(cups); }
   void RefreshScreen() override;
   int ShownScore(int side) const override;
   bool Counts(const HitData& dart) const override;
@@ -99,11 +100,11 @@ private:
   void StartSubGame();
   Steps ShowResult();
   void SetResultData();
-  void UpdateBottomUI();
+  void UpdateBottomUI() { sides = Drink::Sides(cups); }
 
   Drink::Types TotalGameType;
   Drink::Types RandomGameTypes;
   std::unique_ptr<SubGameBase> subGame;  // none before the first
-  std::array<int, GameScreenState::maxSides> cups{};
+  Drink::Cups cups{};
   QString music;
 };

@@ -50,7 +50,7 @@ HitPtr GamePartyLandmine::MakeHitData() const { return std::make_shared<LandMine
 
 RecordPtr GamePartyLandmine::MakeGameRecord(int) const {
   auto record = std::make_shared<GameRecord>(GameType);
-  record->InitScore = record->CurScore = initScore;
+  record->InitScore = record->CurScore = Manager().getGameParam().isDrinkGame ? 1 : initScore;
   return record;
 }
 

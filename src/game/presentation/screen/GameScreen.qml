@@ -1,3 +1,4 @@
+pragma ComponentBehavior: Bound
 import QtQuick
 import Darts.Ui
 import Darts.Game.Presentation
@@ -56,6 +57,17 @@ Item {
   Item {
     id: shows
     anchors.fill: parent
+  }
+  Repeater {
+    model: frame.screen.seriesGame ? 1 : 0
+    SeriesBand {
+      readonly property rect lampPlace: Theme.lampPlace(frame.lampShare, Theme.lampSize)
+      x: lampPlace.x
+      y: lampPlace.y
+      width: lampPlace.width
+      height: lampPlace.height
+      screen: frame.screen
+    }
   }
   RemoveDarts {
     screen: frame.screen

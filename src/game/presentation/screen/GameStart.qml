@@ -8,8 +8,8 @@ StartShow {
   required property GameScreenState screen
   objectName: "startShow"
   visible: opacity > 0
-  enabled: screen.isStartShown
-  opacity: screen.isStartShown ? 1 : 0
+  enabled: screen.isStartShown && !screen.seriesGame
+  opacity: screen.isStartShown && !screen.seriesGame ? 1 : 0
   title: SeatWords.linesOf(screen.gameName.trim())
   note: GameWords.line([screen.gameName.includes(screen.title) || Number(title) > 0 ? "" : screen.title, GameWords.rules(screen)])
   players: Array.from(screen.players, (player, index) => [player.name, show.detailOf(index), Theme.players[player.color], player.photo])

@@ -49,6 +49,14 @@ Item {
         screen: column.frame.screen
       }
     }
+    DrinkStrip {
+      visible: sides.length > 0
+      Layout.fillWidth: true
+      Layout.maximumHeight: (named ? 0.17 : 0.1) * column.height
+      sides: column.frame.screen.drinkSides
+      named: column.hasSlots && !Theme.portrait
+      current: column.frame.screen.throwingSide
+    }
     TurnButtons {
       frame: column.frame
     }

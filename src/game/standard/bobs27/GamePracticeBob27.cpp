@@ -19,6 +19,11 @@ GamePracticeBob27::GamePracticeBob27() {
   customAwards = {{{"DOUBLE", doublesText}}, {{"MISS", PracticeText::misses}}};
 }
 
+void GamePracticeBob27::SetUp() {
+  drawn.clear();
+  while (Manager().getGameParam().isDrinkGame && drawn.size() < roundCount) drawn << Random::Between(1, 20, "bob");
+}
+
 int GamePracticeBob27::StartScore(int) const { return initScore; }
 
 // A dart beside the target is shown, heard and stored as a miss. The third carries the turn's loss.

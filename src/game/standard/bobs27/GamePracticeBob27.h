@@ -16,6 +16,7 @@ public:
   void OnNextPlayer(int newIndex) override;
 
 protected:
+  void SetUp() override;
   int StartScore(int handicap) const override;
   void Judge(HitData& dart) override;
   bool EndsGame() const override { return CurrentRecord().CurScore <= 0 || IsLastDart(); }
@@ -26,8 +27,9 @@ protected:
   void RefreshScreen() override;
 
 private:
-  int Target() const { return RoundIndex() < 20 ? RoundIndex() + 1 : bull; }
+  int Target() const { return drawn.value(RoundIndex(), RoundIndex() < 20 ? RoundIndex() + 1 : bull); }
   void SlidePaper();
 
+  QList<int> drawn;  // in a drinking series: the number of each round
   QList<int> holeOrder = {0, 1, 2, 3, 4, 5};
 };

@@ -12,7 +12,6 @@ namespace {
 constexpr int titleText = 307;
 constexpr int marksPerRoundText = 149;
 constexpr int rounds = 8;
-constexpr int drinkRounds = 1;
 constexpr double secondsForBigMarks = 4.5;
 constexpr int bull = 25;
 
@@ -44,7 +43,7 @@ QString GameCountUp::GetGameTitleName() const { return LocalizationHelper::Text(
 
 void GameCountUp::SetUp() {
   GameWithMarks::SetUp();
-  CustomMaxRounds = Manager().getGameParam().isDrinkGame ? drinkRounds : rounds;
+  CustomMaxRounds = rounds;
   isShowMPR = IsCricketKind();
   customScores = {isShowMPR ? CustomScore{"MPR", marksPerRoundText} : CustomScore{"PPD"}, {scoreLine, ResultText::points}};
   activeAwards.Set(Award::LowTon, !IsCricketKind());

@@ -21,7 +21,7 @@ TurnColumn {
   }
   MarkHistory {
     id: history
-    visible: !Theme.portrait || Theme.screen.height > 1.6 * Theme.screen.width  // else the marks need its room
+    visible: !screen.seriesGame && (!Theme.portrait || Theme.screen.height > 1.6 * Theme.screen.width)  // else the marks need its room
     anchors.bottom: parent.bottom
     width: parent.width
     screen: column.frame.screen

@@ -4,8 +4,6 @@
 
 using enum GAME_TYPE;
 
-constexpr int drinkRounds = 2;
-
 GameCricket::GameCricket() {
   // With a greater weight a robot stays on the triple 20, and never goes for the bull.
   auto* robot = new CricketAIController;
@@ -21,7 +19,7 @@ GameBase::MenuEntries GameCricket::Check_OpenChangePlayerOrInOption_InGame() con
 
 void GameCricket::SetUp() {
   GameCricketBase::SetUp();
-  CustomMaxRounds = Manager().getGameParam().isDrinkGame ? drinkRounds : GlobalGameSetting::Get().roundLimit;
+  CustomMaxRounds = GlobalGameSetting::Get().roundLimit;
   for (const Award forPoints : {Award::LowTon, Award::HighTon}) activeAwards.Set(forPoints, GameType != CRICKET_NOSCORE);
 }
 

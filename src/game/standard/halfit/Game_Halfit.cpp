@@ -1,5 +1,6 @@
 #include "game/standard/halfit/Game_Halfit.h"
 #include "board/input/KeyMapMGR.h"
+#include "engine/Random.h"
 #include "game/standard/halfit/HalfItCutShow.h"
 
 // A number in any ring, or a ring of any number.
@@ -32,11 +33,16 @@ Game_Halfit::Game_Halfit() {
   customAwards = {{{"MISS", PracticeText::misses}}, {{"HALF", halvedText}}};
 }
 
+void Game_Halfit::SetUp() {
+  drawn.clear();
+  while (Manager().getGameParam().isDrinkGame && drawn.size() < roundCount) drawn << Random::Below(roundCount, "halfIt");
+}
+
 const Game_Halfit::Target& Game_Halfit::TargetOf(int round) const {
   static constexpr Target targets[roundCount] = {{"15", "15", 15}, {"16", "16", 16}, {"D", "DOUBLES"},
                                                  {"17", "17", 17}, {"18", "18", 18}, {"T", "TRIPLES"},
                                                  {"19", "19", 19}, {"20", "20", 20}, {"BULL", "BULL", bull}};
-  return targets[std::min(round, roundCount - 1)];
+  return targets[drawn.value(round, std::min(round, roundCount - 1))];
 }
 
 int Game_Halfit::StartScore(int handicap) const { return initScore - handicap; }

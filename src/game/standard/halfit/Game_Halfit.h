@@ -13,6 +13,7 @@ public:
   Game_Halfit();
 
 protected:
+  void SetUp() override;
   int StartScore(int handicap) const override;
   void Judge(HitData& dart) override;
   int ScoreOf(const GameRecord& record) const override { return ScoreAfter(record, record.GetRoundCount()); }
@@ -27,4 +28,6 @@ private:
   struct Target;
   const Target& TargetOf(int round) const;
   static int ScoreAfter(const GameRecord& record, int roundCount);
+
+  QList<int> drawn;  // in a drinking series: for each round, whose target it has
 };

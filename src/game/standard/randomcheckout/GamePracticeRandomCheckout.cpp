@@ -45,13 +45,16 @@ GamePracticeRandomCheckout::GamePracticeRandomCheckout() {
 // ---- The rules.
 
 void GamePracticeRandomCheckout::SetUp() {
-  table = TargetsOf(Manager().getGameParam().gameDifficulty);
+  if (Manager().getGameParam().isDrinkGame) IndexRandomDifficulty = Random::Below(3, "difficulty");
   targets.clear();
 }
 
 void GamePracticeRandomCheckout::OnNextRound(int newIndex) {
   PracticeGame::OnNextRound(newIndex);
-  QList<int> pool = table;
+  constexpr Difficulty RandomDifficultyForDrink[] = {Difficulty::EASY, Difficulty::MIDDLE, Difficulty::HARD};
+  const CreateGameParam& param = Manager().getGameParam();
+  QList<int> pool =
+      TargetsOf(param.isDrinkGame ? RandomDifficultyForDrink[(IndexRandomDifficulty + newIndex) % 3] : param.gameDifficulty);
   targets << Random::TakeFrom(pool, "target");
   if (newIndex > 0) emit targetDrawn();  // the first is drawn behind the start show
 }

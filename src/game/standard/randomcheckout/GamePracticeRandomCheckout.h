@@ -43,6 +43,6 @@ private:
   void ShowAdvice();
   Steps ShowVerdict();
 
-  QList<int> table;    // the scores that can be drawn
-  QList<int> targets;  // of the rounds so far
+  int IndexRandomDifficulty = 0;  // a drinking series begins with it, and goes on to the next with each round
+  QList<int> targets;             // of the rounds so far
 };

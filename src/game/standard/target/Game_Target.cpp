@@ -1,5 +1,6 @@
 #include "game/standard/target/Game_Target.h"
 #include "board/input/KeyMapMGR.h"
+#include "engine/Random.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 
 constexpr int marksPerRoundText = 149;
@@ -17,7 +18,20 @@ Game_Target::Game_Target() {
 // ---- The choice. It outlasts a new start.
 
 void Game_Target::SetUp() {
-  if (!choice.isConfirmed) Service<DartTaker>::Provide(this, this);
+  if (choice.isConfirmed) return;
+  Manager().getGameParam().isDrinkGame ? DrawChoice() : Service<DartTaker>::Provide(this, this);
+}
+
+// Five numbers and the bull, and a count that nobody reaches.
+void Game_Target::DrawChoice() {
+  QList<int> numbers(20);
+  std::iota(numbers.begin(), numbers.end(), 1);
+  Random::Shuffle(numbers);
+  for (const int number : numbers.first(5))
+    for (const char ring : {'I', 'O', 'D', 'T'}) choice.ChangeAreaColor(ring + QString::number(number), true);
+  for (const char* bull : {"SB", "DB"}) choice.ChangeAreaColor(bull, true);
+  choice.Select_Target_Hit(100);
+  choice.OK();
 }
 
 bool Game_Target::DoHit(const QString& keyCode) {

@@ -33,6 +33,7 @@ protected:
 private:
   bool IsGameRunning() const override { return Manager().isStartGame; }
   bool DoHit(const QString& keyCode) override;
+  void DrawChoice();
   void OnConfirmed();
 
   SelectController choice;

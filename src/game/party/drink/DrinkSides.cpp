@@ -1,0 +1,28 @@
+#include "game/party/drink/DrinkSides.h"
+#include "game/framework/GameMGR.h"
+#include "game/framework/records/GameRecordMGR.h"
+#include "game/party/drink/DrinkRules.h"
+
+QVariantList Drink::Sides(const Cups& cups) {
+  const GameMGR& manager = *GameMGR::Inst();
+  QVariantList all;
+  for (int side = 0; side < manager.SideCount(); ++side) {
+    const int first = manager.ThrowerOf(side, 0);
+    QVariantList players;
+    for (int index = first; index <= manager.ThrowerOf(side, 1); ++index)
+      players << QVariantMap{{"name", manager.getOrderPlayer(index)->name()}, {"photo", manager.getOrderPlayer(index)->photo()}};
+    all << QVariantMap{{"players", players}, {"color", manager.ColorOf(first)}, {"cups", cups[side]}};
+  }
+  return all;
+}
+
+void Drink::RankByCups(const Cups& cups) {
+  Records records = GameRecordMGR::Inst()->GetGameRecordsByIndex();
+  for (int index = 0; const RecordPtr& record : records) {
+    const auto [beers, rest] = std::div(cups[GameMGR::Inst()->SideOf(index++)], cupsPerBeer);
+    record->CurScore = 10 * beers + rest;
+    record->details = {{"beers", beers}, {"cups", rest}};
+  }
+  std::ranges::stable_sort(records, {}, &GameRecord::CurScore);
+  GameRecordMGR::Inst()->rankingRecords = std::move(records);
+}

@@ -1,0 +1,51 @@
+import QtQuick
+import Darts.Ui
+import Darts.Game
+
+// Before each game of a drinking series.
+Item {
+  id: scene
+  objectName: "drinkBetween"
+
+  DrinkResultController {
+    id: series
+  }
+  DrinkDraw {
+    anchors.fill: parent
+    visible: series.mode === DrinkResultController.RANDOM
+    back: "×"
+    names: series.names
+    number: series.number
+    rounds: series.rounds
+    stake: series.stake
+    sides: series.sides
+    canGoOn: series.canGoOn
+    onWentOn: series.DoNextClick()
+    onWentBack: series.isAskingToLeave = true
+  }
+  DrinkResult {
+    anchors.fill: parent
+    visible: series.mode === DrinkResultController.RESULT
+    back: "×"
+    rows: series.rows
+    winner: series.winner
+    pourDelay: 0.4
+    onWentBack: series.isAskingToLeave = true
+  }
+  StartShow {
+    objectName: "startShow"
+    visible: series.mode === DrinkResultController.START
+    title: SeatWords.linesOf(series.title)
+    players: Array.from(series.sides).reduce((all, side) => all.concat(Array.from(side.players, player => [player.name, "", Theme.players[side.color], player.photo])), [])
+    onTapped: series.Draw()
+  }
+  DialogBox {
+    objectName: "leaveSeries"
+    visible: series.isAskingToLeave
+    title: Texts.leaveSeries
+    text: Texts.seriesEndsHere
+    answers: [Texts.leaveOnlineGame, Texts.notNow]
+    names: ["SUBMIT", "CANCEL"]
+    onAnswered: index => index ? series.isAskingToLeave = false : series.Leave()
+  }
+}

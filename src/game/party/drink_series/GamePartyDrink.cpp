@@ -1,0 +1,179 @@
+#include "game/party/drink_series/GamePartyDrink.h"
+#include "engine/Random.h"
+#include "game/framework/GameBase.h"
+#include "game/framework/GameEvents.h"
+#include "game/framework/records/GameRecordMGR.h"
+#include "shell/SceneChanger.h"
+
+namespace {
+
+using enum GAME_TYPE;
+
+struct Candidate {
+  GAME_TYPE type;
+  const char* name = "";
+  int rounds = 0;
+};
+
+// clang-format off
+constexpr Candidate candidates[] = {
+    {COUNTUP_STANDARD,         "COUNTUP STANDARD",  1},
+    {COUNTUP_CRICKET,          "COUNTUP CRICKET",   1},
+    {COUNTUP_BULL,             "COUNTUP BULL",      1},
+    {BULLHUNTER_2550,          "BULL HUNTER",       2},
+    {PRACTICE_HALFIT,          "HALF IT",           2},
+    {PRACTICE_TARGET,          "TARGET",            2},
+    {CRICKET_STCRICKET,        "CRICKET STCRICKET", 2},
+    {PRACTICE_ROUNDACLOCK,     "ROUND A CLOCK",     2},
+    {PRACTICE_RANDOM_CHECKOUT, "RANDOM CHECK OUT",  2},
+    {PRACTICE_BOBS27,          "BOB'S 27",          2},
+    {PARTY_LANDMINE,           "LANDMINE",          2},
+    {PARTY_SHOOTING_FRISBEE,   "SHOOTING FRISBEE",  1},
+    {PARTY_SUPER_BULL,         "SUPER BULL",        2},
+};
+// clang-format on
+
+Candidate CandidateOf(GAME_TYPE type) {
+  const auto row = std::ranges::find(candidates, type, &Candidate::type);
+  return row == std::end(candidates) ? Candidate{type} : *row;
+}
+
+GameMGR& Manager() { return *GameMGR::Inst(); }
+CreateGameParam& Param() { return Manager().getGameParam(); }
+
+}  // namespace
+
+Drink::Types GamePartyDrink::TotalGameType() {
+  Drink::Types types;
+  for (const Candidate& each : candidates) types << each.type;
+  return types;
+}
+
+QString GamePartyDrink::GetGameNameByGameType(GAME_TYPE type) { return CandidateOf(type).name; }
+int GamePartyDrink::GetGameRoundByGameType(GAME_TYPE type) { return CandidateOf(type).rounds; }
+GAME_TYPE GamePartyDrink::GameOf(int number) const { return Param().GetGameType(number); }
+
+// What doesn't make a whole beer is forgiven.
+void GamePartyDrink::Beer::HandleCupToBeer() {
+  if (CupNum >= Drink::cupsPerBeer) Number += std::exchange(CupNum, 0) / Drink::cupsPerBeer;
+}
+
+Drink::Cups GamePartyDrink::CupsBySide() const {
+  Drink::Cups cups{};
+  for (int side = 0; side < Manager().SideCount(); ++side) {
+    const Beer beer = Beers.value(Manager().getOrderPlayer(Manager().ThrowerOf(side, 0))->uid());
+    cups[side] = Drink::cupsPerBeer * beer.Number + beer.CupNum;
+  }
+  return cups;
+}
+
+// ---- From game to game.
+
+void GamePartyDrink::Start() {
+  GameMGR& manager = Manager();
+  if (!manager.isStartGame) return;  // it was left while its scene was loading
+  Param().isDrinkGame = true;
+  HandleRandomGameType();
+  connect(&manager, &GameMGR::HandleWhenAssignGame, this, &GamePartyDrink::OnSetCurGameHandle);
+  connect(&manager, &GameMGR::HandleOnRankingForDrink, this, &GamePartyDrink::OnRankingForDrink);
+  connect(&manager, &GameMGR::HandleExitGame, this, &GamePartyDrink::ToExitGame);
+  connect(&GameEvents::Get(), &GameEvents::Started, this,  // after the game has set its own
+          [] { Manager().GetCurGame()->CustomMaxRounds = GetGameRoundByGameType(Manager().curGameType); });
+  SceneChanger::Inst()->gameHost = scene;
+  ToLoadDrinkResult();
+}
+
+void GamePartyDrink::HandleRandomGameType() {
+  QList<int> pool;
+  for (const GAME_TYPE type : TotalGameType()) pool << int(type);
+  Param().gameTypes = {PARTY_DRINK};
+  while (Param().GameNumber() <= Drink::gameCount) Param().AddGameType(GAME_TYPE(Random::TakeFrom(pool, Drink::givenGames)));
+}
+
+void GamePartyDrink::ToLoadDrinkResult() { SceneChanger::LoadBesideGameHost({"Game/DrinkBetween"}); }
+
+void GamePartyDrink::ToNextGame() {
+  ++RoundIndex;
+  Manager().DoNextGame();
+  Manager().OnStartGame();
+}
+
+void GamePartyDrink::OnSetCurGameHandle() {
+  GameScreenState& screen = *Manager().GetCurGame()->Screen();
+  screen.seriesGame = GetGameNameByGameType(Manager().curGameType);
+  screen.drinkSides = Drink::Sides(CupsBySide());
+}
+
+void GamePartyDrink::OnRankingForDrink() {
+  if (Param().isExitDrinkGame) return OnRanking(false);
+  GiveCups();
+  RoundIndex < Drink::gameCount ? ToLoadDrinkResult() : OnRanking(true);
+}
+
+void GamePartyDrink::GiveCups() {
+  const GameMGR& manager = Manager();
+  const QList<int> places = GameRecordMGR::Inst()->rankingForPlayer1234();
+  const int stake = Drink::GetCupNumByRound(RoundIndex);
+  lastWinner = manager.SideOf(int(places.indexOf(0)));
+  lastResult = Drink::Sides(CupsBySide());
+
+  for (int index = 0; index < manager.GetGamePlayerCount(); ++index) {
+    Beer& beer = Beers[manager.getOrderPlayer(index)->uid()];
+    if (manager.SideOf(index) != lastWinner) beer.CupNum += stake;
+    beer.HandleCupToBeer();
+  }
+  for (int side = 0; side < manager.SideCount(); ++side) {
+    const int first = manager.ThrowerOf(side, 0);
+    const bool hasWon = side == lastWinner;
+    QVariantMap row = lastResult[side].toMap();
+    row["score"] = QString::number(manager.RecordOf(first)->CurScore);
+    row["rank"] = hasWon ? "spared" : "drinks";
+    row["place"] = manager.is2v2() ? 2 - hasWon : places[first] + 1;
+    row["change"] = hasWon ? 0 : stake;
+    row["after"] = CupsBySide()[side];
+    lastResult[side] = row;
+  }
+}
+
+// ---- The end.
+
+void GamePartyDrink::Leave() {
+  OnRanking(false);
+  Manager().DismissRobots();
+}
+
+// With records of its own: those of the last game hold its scores and awards, and before the first there are none.
+void GamePartyDrink::OnRanking(bool isFinished) {
+  GameMGR& manager = Manager();
+  GameRecordMGR& records = *GameRecordMGR::Inst();
+  ToExitGame();
+  records.ResetGameRecord();
+  for (const auto& player : manager.OrderPlayers()) {
+    const auto record = std::make_shared<GameRecord>(PARTY_DRINK);
+    record->gameName = Param().NameOf(PARTY_DRINK);
+    record->rankingView = "Game/DrinkRanking";
+    record->AddRound({});
+    records.AddGameRecord(player->uid(), record);
+  }
+  Drink::RankByCups(CupsBySide());
+  records.game_finished = isFinished;
+  manager.isStartGame = false;
+  SceneChanger::ToRanking();
+}
+
+// The parameters are again those that it began with, so playing again is a new series.
+void GamePartyDrink::ToExitGame() {
+  GameMGR& manager = Manager();
+  hasEnded = true;
+  manager.disconnect(this);
+  GameEvents::Get().disconnect(this);
+  SceneChanger::Inst()->gameHost = SceneNames::GameHost;
+  Param().gameTypes = {PARTY_DRINK};
+  Param().isDrinkGame = Param().isExitDrinkGame = false;
+  manager.curGameIndex = 0;
+  manager.curGameType = PARTY_DRINK;
+}
+
+GamePartyDrink::~GamePartyDrink() {
+  if (!hasEnded && SceneChanger::Inst()) SceneChanger::Inst()->gameHost = SceneNames::GameHost;
+}

@@ -1,0 +1,53 @@
+#pragma once
+#include "engine/Script.h"
+#include "game/party/drink/DrinkRules.h"
+#include "game/party/drink/DrinkSides.h"
+
+// The host of a drinking series: eight full games drawn by lot and cut short, each in its own scene beside this one.
+// Who doesn't win a game takes the cups at stake, and who drank least wins. It plays no darts itself.
+class GamePartyDrink : public Script {
+  Q_OBJECT
+  QML_ELEMENT
+  INSTANCE(GamePartyDrink);
+
+public:
+  static constexpr auto scene = "Game/DrinkSeries";
+
+  static Drink::Types TotalGameType();
+  static QString GetGameNameByGameType(GAME_TYPE type);
+  static int GetGameRoundByGameType(GAME_TYPE type);
+
+  ~GamePartyDrink() override;
+
+  int GetCurRound() const { return RoundIndex + 1; }  // between the games: the number of the next
+  GAME_TYPE GameOf(int number) const;
+  Drink::Cups CupsBySide() const;
+
+  void ToNextGame();
+  void Leave();  // between two games
+
+  int RoundIndex = 0;       // the number of the game that is played, or was last
+  QVariantList lastResult;  // its rows, as DrinkResult.qml takes them
+  int lastWinner = -1;      // a side
+
+protected:
+  void Start() override;
+
+private:
+  struct Beer {
+    int Number = 0;
+    int CupNum = 0;
+    void HandleCupToBeer();
+  };
+
+  void HandleRandomGameType();
+  void OnSetCurGameHandle();
+  void OnRankingForDrink();
+  void GiveCups();
+  void ToLoadDrinkResult();
+  void OnRanking(bool isFinished);
+  void ToExitGame();
+
+  QHash<qint64, Beer> Beers;  // by uid: players may change places in a game
+  bool hasEnded = false;
+};
