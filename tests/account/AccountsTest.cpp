@@ -261,6 +261,7 @@ TEST_F(AccountsTest, ATestersAppleIdentityNeedsNoClient) {
   Files::Write("deployment.json", R"({"testAppleSignIn_enable": true, "appleMailDomain": "apple.test",
                                       "testAppleSignIn_userId": "407.958061724390.2615"})");
   Open("tap apple ; until register ; wait 0.5 ; tap create ; until home ; expect-state user.name \"apple signin\"");
+  Files::Remove("deployment.json");
   ExpectKeptSecret("958061724390");
 }
 

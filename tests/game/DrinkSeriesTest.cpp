@@ -82,8 +82,7 @@ TEST_F(DrinkSeries, TheBoardsKeysLeadOnOnceAndOut) {
   WinWith(1);
   Play("until drinkResult ; dart OK T20 ; until nextGame ; dart BACK ; expect-shown leaveSeries yes ; dart BACK");
   Play("expect-shown leaveSeries no ; dart OK OK ; expect-state drink.number 2");
-  Play("until prompt ; dart OK ; until turnNotice");
-  Throw("S1 |");
+  WinWith(1);
   Play("until nextGame 40 ; dart BACK OK ; until ranking");
   EXPECT_EQ(State()["ranking"], (QJsonArray{"Bob", "Ann"}));
   ExpectOver();

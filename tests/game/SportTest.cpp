@@ -33,7 +33,7 @@ protected:
     Play("key escape ; wait 0.5");
     EXPECT_NE(moving(), before);
 
-    Play("board off ; until EXITGAME");
+    Play("board Tern ; board off ; until EXITGAME");
     const double atTheLoss = moving();
     Play("wait 5");
     EXPECT_EQ(moving(), atTheLoss);

@@ -43,7 +43,7 @@ TEST_F(GameResults, AGameIsToldDartByDart) {
 
 TEST_F(GameResults, AMatchIsToldAfterEachLeg) {
   StartGame("MATCH_FRIENDLY legs=ZEROONE_301,ZEROONE_301 points=60");
-  for (const char* darts : {"T20", "| T20"}) {
+  for (const char* darts : {"T20", "| T20 T20 T20 | | T20 T20 S1"}) {
     Throw(darts);
     WaitForRanking();
     Play("wait 6 ; tap playAgain ; until matchRanking ; wait 3");
@@ -53,7 +53,7 @@ TEST_F(GameResults, AMatchIsToldAfterEachLeg) {
   QStringList told;
   for (const QJsonValue result : Results()) told << result["rankResult"].toString().section('\n', 0, 1);
   EXPECT_EQ(told.join(" | ").replace('\n', ' '),
-            "GameName=301 PlayerCount=2 | uids=-1,-2 vs=1,0 | GameName=301 PlayerCount=2 | uids=-1,-2 vs=2,0");
+            "GameName=301 PlayerCount=2 | uids=-1,-2 vs=1,0 | GameName=301 PlayerCount=2 | uids=-2,-1 vs=0,2");
 }
 
 TEST_F(GameResults, AnEveningOfflineArrivesLaterEachOnce) {

@@ -3,6 +3,7 @@
 #include "game/framework/GameBase.h"
 #include "game/framework/GameEvents.h"
 #include "game/framework/records/GameRecordMGR.h"
+#include "shell/SceneChangeCore.h"
 #include "shell/SceneChanger.h"
 
 namespace {
@@ -90,7 +91,7 @@ void GamePartyDrink::HandleRandomGameType() {
   while (Param().GameNumber() <= Drink::gameCount) Param().AddGameType(GAME_TYPE(Random::TakeFrom(pool, Drink::givenGames)));
 }
 
-void GamePartyDrink::ToLoadDrinkResult() { SceneChanger::LoadBesideGameHost({"Game/DrinkBetween"}); }
+void GamePartyDrink::ToLoadDrinkResult() { SceneChangeCore::Load({"Game/DrinkBetween"}, {SceneNames::System, scene}, true); }
 
 void GamePartyDrink::ToNextGame() {
   ++RoundIndex;

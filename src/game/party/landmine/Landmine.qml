@@ -79,6 +79,7 @@ LocalGame {
         hasRounds: false
       }
       PracticeRounds {
+        visible: !screen.seriesGame
         Layout.fillWidth: true
         screen: scene.screen
         rounds: mines.rounds

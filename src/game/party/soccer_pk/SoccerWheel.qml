@@ -11,62 +11,36 @@ Item {
   property color color
   readonly property var edges: [0, 40, 50, 70, 110, 130, 140, 180]
 
-  // Painted once: the arrow swings over a picture.
-  Item {
-    id: fan
-    readonly property real margin: 2 * Theme.wire
-    x: -wheel.radius - margin
+  function isEasy(field: int): bool {
+    return field === 2 || field === 4;
+  }
+  function pathOf(field: int): string {
+    const at = edge => `${100 * Math.cos(edges[edge] * Math.PI / 180)} ${-100 * Math.sin(edges[edge] * Math.PI / 180)}`;
+    return `<path d="M0 0L${at(field)}A100 100 0 0 0 ${at(field + 1)}Z" fill="${isEasy(field) ? Theme.lamp : Theme.dim(color, 0.55)}"/>`;
+  }
+
+  // A picture, so that it isn't painted anew wherever the arrow has been.
+  Image {
+    x: -1.02 * wheel.radius
     y: x
     width: -2 * x
-    height: wheel.radius + 2 * margin
-    layer.enabled: visible
-    layer.samples: 4
-
-    Repeater {
-      model: 7
-      Shape {
-        id: field
-        required property int index
-        readonly property real from: wheel.edges[index]
-        readonly property real to: wheel.edges[index + 1]
-        readonly property bool isEasy: index === 2 || index === 4
-        x: fan.margin
-        y: x
-        width: 2 * wheel.radius
-        height: wheel.radius
-
-        ShapePath {
-          strokeColor: wheel.color
-          strokeWidth: 1.5 * Theme.wire
-          fillColor: field.isEasy ? Theme.lamp : Theme.dim(wheel.color, 0.55)
-          startX: wheel.radius
-          startY: wheel.radius
-          PathAngleArc {
-            moveToStart: false
-            centerX: wheel.radius
-            centerY: wheel.radius
-            radiusX: wheel.radius
-            radiusY: wheel.radius
-            startAngle: -field.to
-            sweepAngle: field.to - field.from
-          }
-          PathLine {
-            x: wheel.radius
-            y: wheel.radius
-          }
-        }
-        Figures {
-          readonly property real middle: (field.from + field.to) / 2
-          visible: field.to - field.from > 10
-          x: wheel.radius * (1 + 0.74 * Math.cos(middle / 57.3)) - width / 2
-          y: wheel.radius * (1 - 0.74 * Math.sin(middle / 57.3)) - height / 2
-          rotation: field.index === 3 ? 0 : middle < 90 ? -middle : 180 - middle
-          size: 0.14 * wheel.radius
-          room: (field.isEasy ? 0.36 : field.index === 3 ? 0.3 : 0.4) * wheel.radius
-          text: field.isEasy ? Texts.easyShot : Texts.hardShot
-          color: field.isEasy ? Theme.ink : Theme.lamp
-        }
-      }
+    height: 1.04 * wheel.radius
+    sourceSize.width: width
+    source: "data:image/svg+xml," + encodeURIComponent(`<svg xmlns="http://www.w3.org/2000/svg" viewBox="-102 -102 204 104" stroke="${wheel.color}" stroke-width="${150 * Theme.wire / Math.max(1, wheel.radius)}" stroke-linejoin="bevel">${Array.from(Array(7).keys(), field => wheel.pathOf(field)).join("")}</svg>`)
+  }
+  Repeater {
+    model: [0, 2, 3, 4, 6]
+    Figures {
+      required property int modelData
+      readonly property bool isEasy: wheel.isEasy(modelData)
+      readonly property real middle: (wheel.edges[modelData] + wheel.edges[modelData + 1]) / 2
+      x: 0.74 * wheel.radius * Math.cos(middle / 57.3) - width / 2
+      y: -0.74 * wheel.radius * Math.sin(middle / 57.3) - height / 2
+      rotation: modelData === 3 ? 0 : middle < 90 ? -middle : 180 - middle
+      size: 0.14 * wheel.radius
+      room: (isEasy ? 0.36 : modelData === 3 ? 0.3 : 0.4) * wheel.radius
+      text: isEasy ? Texts.easyShot : Texts.hardShot
+      color: isEasy ? Theme.ink : Theme.lamp
     }
   }
   Shape {

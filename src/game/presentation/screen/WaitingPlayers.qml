@@ -8,7 +8,7 @@ import Darts.Game.Presentation
 GridLayout {
   id: grid
   required property GameScreenState screen
-  property bool upright: Theme.columnWidth > 900 * Theme.unit && screen.sideCount > 2  // side by side
+  property bool upright: (Theme.columnWidth > 900 * Theme.unit || screen.seriesGame !== "") && screen.sideCount > 2  // side by side
   visible: screen.sideCount > 1
   columns: upright ? 3 : 1
   rowSpacing: 0

@@ -36,6 +36,7 @@ GameStage {
         hasRounds: false
       }
       MarkHistory {
+        visible: !screen.seriesGame
         Layout.fillWidth: true
         screen: layout.screen
       }

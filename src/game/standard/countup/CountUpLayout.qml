@@ -40,7 +40,7 @@ GameStage {
         }
       }
       MarkHistory {
-        visible: layout.isForMarks
+        visible: layout.isForMarks && !screen.seriesGame
         Layout.fillWidth: true
         screen: layout.screen
       }

@@ -15,11 +15,12 @@ TurnColumn {
     ColumnLayout {
       id: rows
       width: parent.width
-      height: page.y - Theme.gap
+      height: page.visible ? page.y - Theme.gap : parent.height
       spacing: Theme.gap
     },
     PracticeRounds {
       id: page
+      visible: !screen.seriesGame  // the glasses have its room
       anchors.bottom: parent.bottom
       width: parent.width
       screen: column.frame.screen
