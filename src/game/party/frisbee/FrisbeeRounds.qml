@@ -14,7 +14,7 @@ Item {
   Layout.preferredHeight: 104 * Theme.unit
 
   Repeater {
-    model: 7
+    model: Math.min(7, board.screen.roundLimit)
     Rectangle {
       id: cell
       required property int index
