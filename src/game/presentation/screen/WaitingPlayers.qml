@@ -8,7 +8,7 @@ import Darts.Game.Presentation
 GridLayout {
   id: grid
   required property GameScreenState screen
-  property bool upright: (Theme.columnWidth > 900 * Theme.unit || screen.seriesGame !== "") && screen.sideCount > 2  // side by side
+  property bool upright: (Theme.columnWidth > 900 * Theme.unit || screen.seriesGame !== "" && width > 0.9 * Theme.columnWidth) && screen.sideCount > 2  // side by side
   visible: screen.sideCount > 1
   columns: upright ? 3 : 1
   rowSpacing: 0
@@ -27,7 +27,7 @@ GridLayout {
       figureShare: upright ? 0.44 : grid.screen.sideCount === 2 ? 0.76 : 0.62
       player: side.isOut ? Theme.quiet : Theme.players[side.color]
       name: side.name
-      detail: upright && height < 240 * Theme.unit ? "" : GameWords.detail(grid.screen, side)
+      detail: (upright ? height < 240 * Theme.unit : grid.screen.seriesGame && grid.screen.sideCount > 2) ? "" : GameWords.detail(grid.screen, side)
       score: side.score
     }
   }

@@ -9,6 +9,7 @@ Item {
   required property GameScreenState screen
   property alias tappable: table.tappable
   readonly property var sides: Array.from(screen.sides).slice(0, screen.sideCount)
+  readonly property real scoreShare: sides.length > 2 ? 0.6 : 0.69  // of a head's height
   default property alias corner: corner.data
   signal picked(int slot)
   objectName: "cricketBoard"
@@ -31,18 +32,18 @@ Item {
         objectName: "name"
         x: Theme.wire
         width: head.width - 2 * x
-        height: 0.33 * head.height
+        height: (0.93 - board.scoreShare) * head.height
         horizontalAlignment: Text.AlignHCenter
         verticalAlignment: Text.AlignVCenter
-        font.pixelSize: Math.min(Theme.caption, 0.3 * head.height)
+        font.pixelSize: Math.min(Theme.caption, 0.9 * height)
         text: head.side.isOut ? Texts.isOut : head.side.name
         color: head.ink
       }
       Figures {
         objectName: "score"
         anchors.horizontalCenter: parent.horizontalCenter
-        y: 0.64 * head.height - height / 2
-        size: 0.6 * head.height
+        y: (0.94 - board.scoreShare / 2) * head.height - height / 2
+        size: board.scoreShare * head.height
         room: head.width - Theme.gap
         text: head.side.score
         color: head.ink
@@ -53,7 +54,7 @@ Item {
     id: corner
     x: table.numberX
     width: table.numberWidth
-    height: (board.sides.length > 2 ? 0.17 : 0.2) * board.height
+    height: (board.sides.length > 2 ? 0.17 : 0.215) * board.height
   }
   CricketTable {
     id: table
