@@ -19,6 +19,9 @@ Arena {
   GameAgentStatus {
     id: game
   }
+  StreamAgentStatus {
+    id: stream
+  }
   ColumnLayout {
     anchors.fill: parent
     spacing: Theme.gap
@@ -36,6 +39,14 @@ Arena {
       Layout.fillWidth: true
       Layout.topMargin: -Theme.gap
       text: Texts.partyEngine + ": " + game.status
+      color: Theme.quiet
+      font.pixelSize: Theme.caption
+    }
+    FitWords {
+      objectName: "streamStatus"
+      Layout.fillWidth: true
+      Layout.topMargin: -Theme.gap
+      text: Texts.livePictures + ": " + stream.status
       color: Theme.quiet
       font.pixelSize: Theme.caption
     }

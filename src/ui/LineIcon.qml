@@ -19,6 +19,9 @@ Item {
       "code": "M3 3h7v7H3zM14 3h7v7h-7zM3 14h7v7H3zM14 14h1v1h-1zM20 14h1v1h-1zM17 17h1v1h-1zM14 20h1v1h-1zM20 20h1v1h-1z",
       "globe": "M3 12a9 9 0 1 0 18 0a9 9 0 1 0-18 0zM3 12h18M12 3a12 12 0 0 0 0 18a12 12 0 0 0 0-18",
       "heart": "M12 20L4.5 12.5a4.6 4.6 0 0 1 7.5-5.3a4.6 4.6 0 0 1 7.5 5.3z",
+      "film": "M2 6h14v12H2zM16 11l6-3.5v9L16 13",
+      "upsideDown": "M12 3v18M7 8l5-5l5 5M7 16l5 5l5-5",
+      "mirror": "M3 12h18M8 7l-5 5l5 5M16 7l5 5l-5 5",
       "camera": "M2 7h5l2-3h6l2 3h5v13H2zM8.5 13a3.5 3.5 0 1 0 7 0a3.5 3.5 0 1 0-7 0z",
       "sound": "M3 9h4l6-5v16l-6-5H3zM17 8q3 4 0 8",
       "turn": "M20 14a8 8 0 1 1-2-7.5L20 9M20.5 3v6.5H14"

@@ -424,6 +424,10 @@ TextSource {
   // ---- Photos and styles: 2476 to 2524.
 
   // ---- Live pictures: 2526 to 2549.
+  readonly property string noSignal: get(2530)
+  readonly property string flipPicture: get(2531)
+  readonly property string mirrorPicture: get(2532)
+  readonly property string livePictures: get(2533)
 
   // ---- Party path on a server: 2551 to 2599.
   readonly property string clubMode: get(2551)

@@ -2,7 +2,7 @@
 #include <QtQml/qqmlregistration.h>
 #include <QImage>
 #include <QQuickPaintedItem>
-#include <memory>
+#include "engine/media/WebCameraProvider.h"
 
 // One of the phone's cameras, which runs only while this item is shown. It draws the middle square of its picture.
 class Camera : public QQuickPaintedItem {
@@ -12,11 +12,10 @@ class Camera : public QQuickPaintedItem {
   Q_PROPERTY(int count READ Count NOTIFY pictureChanged)
 
 public:
-  static int Count();
-  static void Simulate(const QImage& seen);  // for the pilot; null: the phone has no camera
+  static int Count() { return WebCameraProvider::Count(); }
+  static void Simulate(const QImage& seen) { WebCameraProvider::Simulate(seen); }
   static QImage MiddleSquare(const QImage& picture);
 
-  Camera();
   ~Camera() override;
 
   const QImage& Picture() const { return picture; }  // null while it doesn't run
@@ -30,14 +29,10 @@ protected:
   void componentComplete() override;
 
 private:
-  struct Capture;
-
   void Restart();
-  void Show(const QImage& seen);
+  void ShowNewest();
 
-  static inline QImage simulated;
-  static inline QList<Camera*> all;
-  std::unique_ptr<Capture> capture;
+  WebCameraProvider source;
   QImage picture;
   bool isFront = false;
 };

@@ -1,8 +1,8 @@
 #include "engine/media/VideoPicture.h"
 #include <QGuiApplication>
 #include <QQuickWindow>
-#include <QSGImageNode>
 #include "engine/media/FilmDecoder.h"
+#include "engine/media/PictureView.h"
 
 void VideoPicture::SetPlayer(VideoPlayer* shown) {
   if (player) player->disconnect(this);
@@ -25,18 +25,5 @@ void VideoPicture::TellSize() {
 QSGNode* VideoPicture::updatePaintNode(QSGNode* old, UpdatePaintNodeData*) {
   const QImage picture = player ? player->Picture() : QImage();
   if (Clock::IsSimulated() && player && player->IsPlaying()) update();  // there no signal tells of the next picture
-  if (picture.isNull() || size().isEmpty()) {
-    delete old;
-    return nullptr;
-  }
-  auto* node = old ? static_cast<QSGImageNode*>(old) : window()->createImageNode();
-  node->setOwnsTexture(true);
-  node->setTexture(window()->createTextureFromImage(picture, QQuickWindow::TextureIsOpaque));
-  node->setFiltering(QSGTexture::Linear);
-  const QRectF place = FilmDecoder::PlaceOf(picture.size(), size());
-  const QRectF seen = place & boundingRect();
-  const double scale = picture.width() / place.width();
-  node->setRect(seen);
-  node->setSourceRect({(seen.topLeft() - place.topLeft()) * scale, seen.size() * scale});
-  return node;
+  return PictureView::Draw(old, *this, picture, picture.isNull() ? QRectF() : FilmDecoder::PlaceOf(picture.size(), size()));
 }

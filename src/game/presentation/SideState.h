@@ -3,6 +3,8 @@
 #include <QUrl>
 #include "engine/Fields.h"
 
+class LiveSeat;
+
 // What the screen shows of one player, or of one team in two against two.
 class SideState : public QObject {
   Q_OBJECT
@@ -17,10 +19,21 @@ class SideState : public QObject {
   STATE(SideState, double, average);
   STATE(SideState, QVariant, line);  // a text in place of the average, if it is set
   STATE(SideState, bool, isOut);
-  STATE(SideState, QList<int>, roundScores);  // of all rounds so far, the one being played included
-  STATE(SideState, QStringList, roundWords);  // "Half"; where there is none, the round shows its score
-  STATE(SideState, QList<int>, marks);        // Cricket: 0 to 3 on each target
+  STATE(SideState, QList<int>, roundScores);               // of all rounds so far, the one being played included
+  STATE(SideState, QStringList, roundWords);               // "Half"; where there is none, the round shows its score
+  STATE(SideState, QList<int>, marks);                     // Cricket: 0 to 3 on each target
+  Q_PROPERTY(LiveSeat* live READ Live NOTIFY liveChanged)  // his camera in an online game, or none
+  Q_MOC_INCLUDE("game/presentation/live/LiveSeat.h")
 
 public:
   using QObject::QObject;
+
+  LiveSeat* Live() const;
+  void SetLive(LiveSeat* seat);
+
+signals:
+  void liveChanged();
+
+private:
+  QPointer<LiveSeat> live;
 };

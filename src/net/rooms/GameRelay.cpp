@@ -77,6 +77,10 @@ void GameRelay::Wake() {
   for (const NetRow& row : Rows::mutePushes) NetEventBase::Of(row).Listen(this);
 
   connect(RoomController::Inst(), &RoomController::OnlineGameStarts, this, &GameRelay::Reset);
+  connect(&GameEvents::Get(), &GameEvents::Started, this, [this] {
+    if (IsOnlineGame() && !Manager().isStandalone()) emit Began();
+  });
+  connect(&Manager(), &GameMGR::HandleExitGame, this, &GameRelay::Over);
   connect(&GameEvents::Get(), &GameEvents::TurnStarted, this, [this] {
     if (!moves.empty() || leaver) CallLater("PlayMoves", 0, [this] { PlayMoves(); });
   });
@@ -95,6 +99,7 @@ void GameRelay::Reset() {
   leaver = dartsUnconfirmed = 0;
   missing = QString();
   isCutOff = waitsForBalls = false;
+  emit Over();
 }
 
 // ---- Rooms and results.
@@ -239,7 +244,9 @@ void GameRelay::PlayMoves() {
 }
 
 void GameRelay::OnEntered(qint64 uid) {
+  if (entered.contains(uid)) return;
   entered << uid;
+  if (entered.size() == Manager().GetGamePlayerCount()) emit AllEntered();
   if (!missing.value().isEmpty()) missing = NamesBut(entered);
 }
 

@@ -13,11 +13,18 @@ class GameBase;
 class GameRelay : public Script, private RoomLink {
   Q_OBJECT
   QML_ELEMENT
+  INSTANCE(GameRelay);
   STATE(GameRelay, QString, missing);  // the names of those who have not entered the game yet
   STATE(GameRelay, bool, isCutOff);
 
 public:
   Q_INVOKABLE void LeaveGame();
+
+signals:
+  // Of an online game.
+  void Began();  // its screen is there
+  void AllEntered();
+  void Over();  // it has ended, or is left
 
 protected:
   void Wake() override;

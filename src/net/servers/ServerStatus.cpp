@@ -10,6 +10,7 @@
 #include "net/QvNetworkController.h"
 #include "players/JsonNumbers.h"
 #include "players/UserFile.h"
+#include "shell/Deployment.h"
 
 namespace {
 
@@ -40,7 +41,10 @@ QJsonObject ReadFile() {
 // Already here, as other residents ask whether a server is set when they wake.
 ServerStatus::ServerStatus() { ReadOverrides(givenAddress.isEmpty() ? ReadFile() : ListOf(givenAddress)); }
 
-void ServerStatus::UseServerAt(const QString& address) { givenAddress = address; }
+void ServerStatus::UseServerAt(const QString& address) {
+  givenAddress = address;
+  if (!address.isEmpty()) Deployment::Override("HostPoint", address);  // the relay of live pictures runs beside it
+}
 
 void ServerStatus::ReadOverrides(const QJsonObject& file) {
   for (const QJsonValue given : file["list"].toArray()) {

@@ -11,4 +11,6 @@ Item {
   }
   PartyMemberQuitHandler {
   }
+  PartyStream {
+  }
 }

@@ -11,6 +11,7 @@
 #include "party/protocol/PartyHost.h"
 #include "party/views/PartyGameBox.h"
 #include "party/views/PartyInput.h"
+#include "party/views/PartyStream.h"
 #include "players/UserInfo.h"
 #include "shell/GlobalData.h"
 #include "shell/LocalizationHelper.h"
@@ -180,6 +181,7 @@ void PartyGame::Follow(const GameUser& user) {
   bull = GlobalData::Get().Bull();
   user.PlayerProvider.OnSupply(this, [this](const auto& player) { bull = player->Bull(); });  // an invitation brings its own
   AwardHandler::Inst()->ChangedEvent.Add(this, [this] { news.isAny = true; });
+  connect(PartyStream::Inst(), &PartyStream::drew, this, [this] { news.isAny = true; });
   PartyHost::Inst()->TickEvent.Add(this, [this] { Settle(); });
 }
 

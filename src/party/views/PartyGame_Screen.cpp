@@ -4,6 +4,7 @@
 #include "party/protocol/BlockHelper.h"
 #include "party/protocol/Client.h"
 #include "party/views/PartyGame.h"
+#include "party/views/PartyStream.h"
 #include "shell/GlobalData.h"
 #include "shell/LocalizationHelper.h"
 
@@ -71,7 +72,8 @@ void PartyGame::ShowSide(int side) {
   const GamePlayerInfomation& player = *sides[side];
   SideState& shown = screen.Side(side);
   shown.name = player.Profile().NickName;
-  shown.photo = player.Picture();
+  const std::optional<HeldPicture>& streamed = PartyStream::Inst()->Drawn();
+  shown.photo = streamed && side == screen.throwingSide ? streamed->Url() : player.Picture();
   shown.color = side;
   shown.score = player.Score;
   shown.average = PartyDarts::Average(player);

@@ -24,6 +24,8 @@ const PilotLine camera("camera", [](Pilot& pilot, const PilotWords& words) {
   pilot.Frame();
 });
 
+const PilotState cameras([](QJsonObject& state) { state["camerasOpen"] = WebCameraProvider::OpenCount(); });
+
 const PilotSetUp noCamera([] { Camera::Simulate({}); });
 
 }  // namespace
@@ -68,7 +70,10 @@ void StartOnlineGame(GAME_TYPE type, const QString& peers, QMap<QString, QString
   for (const qint64 uid : others) room.DoInvitedPartner(uid, 0);
 
   Await([&] { return manager.isStartGame && manager.GetCurGame() && SceneChanger::IsIdle(); }, "the game didn't start");
-  while (auto box = MessageBox::OnScreen()) MessageBox::Remove(box);
+  while (auto box = MessageBox::OnScreen()) {
+    if (box->kind == MessageKind::Submit) break;  // the question about the camera
+    MessageBox::Remove(box);
+  }
   if (keepsIntro) return;
   manager.GetCurGame()->HideNotices();
   Await([] { return RoomLink::Get().AreAllReady(); }, "not all have entered the game");

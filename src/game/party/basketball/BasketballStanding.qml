@@ -30,17 +30,27 @@ Item {
       Photo {
         id: photo
         anchors.verticalCenter: parent.verticalCenter
+        visible: !line.side.live
         width: Math.min(0.84 * line.height, 0.2 * line.width)
         name: line.side.name
         source: line.side.photo
         color: line.ink
       }
+      LivePicture {
+        id: live
+        anchors.verticalCenter: parent.verticalCenter
+        width: Math.min(1.33 * height, 0.36 * line.width)
+        height: Math.min(line.height - Theme.gap / 2, 0.36 * line.width)
+        seat: line.side.live
+        player: line.ink
+      }
       Column {
-        x: photo.width + Theme.gap
+        x: (line.side.live ? live : photo).width + Theme.gap
         anchors.verticalCenter: parent.verticalCenter
 
         FitWords {
           objectName: "name"
+          visible: !line.side.live
           width: score.x - parent.x - Theme.gap
           text: line.side.name
           color: line.ink

@@ -48,6 +48,13 @@ Item {
         source: card.side.photo
         color: Theme.ink
         ink: field.color
+
+        LivePicture {
+          anchors.fill: parent
+          enabled: false
+          hasName: false
+          seat: card.visible && !card.side.live?.noSignal ? card.side.live : null
+        }
       }
       FitWords {
         width: parent.width

@@ -12,10 +12,12 @@ Item {
   property bool hasOpponentsRounds: true  // without them his score has its full size
   readonly property bool isAlone: screen.sideCount === 1
   readonly property real roomAbove: height - (rounds.visible ? rounds.height + Theme.gap : 0)
+  readonly property alias pictureWidth: waiting.pictureWidth
   Layout.fillWidth: true
   Layout.fillHeight: true
 
   WaitingPlayers {
+    id: waiting
     width: parent.width
     height: standings.roomAbove
     screen: standings.screen

@@ -1,3 +1,4 @@
+pragma ComponentBehavior: Bound
 import QtQuick
 import QtQuick.Layouts
 import Darts.Ui
@@ -14,20 +15,38 @@ Item {
   property alias note: title.note  // in place of the game's name
   property alias standings: standings
   default property alias middle: own.data
+  // The thrower's live picture stands beside round and darts; in a narrow column the darts go below it. A game that shows
+  // the players in its own way shows their pictures too.
+  readonly property LiveSeat live: own.children.length === 0 ? title.side.live : null
+  readonly property bool isNarrow: Theme.columnWidth < 600 * Theme.unit
+  readonly property real inset: live ? standings.pictureWidth + Theme.gap : 0
   anchors.fill: parent
 
+  Repeater {
+    model: column.live ? 1 : 0
+    LivePicture {
+      width: standings.pictureWidth
+      height: column.isNarrow ? title.height : slots.y + slots.height
+      seat: column.live
+      player: slots.color
+    }
+  }
   ColumnLayout {
     anchors.fill: parent
     spacing: Theme.gap
 
     TurnTitle {
       id: title
+      Layout.leftMargin: column.inset
+      Layout.minimumHeight: column.live && column.isNarrow ? standings.pictureWidth : 0
+      inset: column.inset
       screen: column.frame.screen
     }
     TurnSlots {
       id: slots
       visible: column.hasSlots
-      Layout.maximumHeight: column.slotHeight
+      Layout.leftMargin: column.isNarrow ? 0 : column.inset
+      Layout.maximumHeight: column.live ? Math.min(column.slotHeight, (Theme.columnWidth - column.inset) / (column.isNarrow ? 2 : 3.3)) : column.slotHeight
       screen: column.frame.screen
     }
     Item {
@@ -58,7 +77,13 @@ Item {
       current: column.frame.screen.throwingSide
     }
     TurnButtons {
+      visible: !liveButtons.chosen
       frame: column.frame
+    }
+    LiveButtons {
+      id: liveButtons
+      Layout.fillWidth: true
+      seats: Array.from(column.frame.screen.sides, side => side.live)
     }
   }
 }

@@ -13,10 +13,11 @@ Item {
   property string roundName: Texts.round
   property string heading: GameWords.round(screen, roundName)
   property bool hasRival  // the other of two sides stands at its end, where the column has no room for him
+  property real inset  // what his live picture takes of the column, in place of his photo
   readonly property SideState rival: hasRival ? screen.sides[screen.throwingSide ? 0 : 1] : null
   readonly property SideState side: screen.sides[screen.throwingSide]
   readonly property bool isHeld: screen.areDartsHeld && !screen.isTurnOver
-  readonly property bool isStacked: Theme.columnWidth < 700 * Theme.unit  // a narrow column has the note below the round
+  readonly property bool isStacked: Theme.columnWidth - inset < (inset ? 600 : 700) * Theme.unit  // a narrow column has the note below the round
   readonly property real lineHeight: Math.ceil(1.21 * round.font.pixelSize)
   implicitHeight: (isStacked ? 2 : 1) * lineHeight
   Layout.fillWidth: true
@@ -24,7 +25,7 @@ Item {
   Photo {
     id: photo
     objectName: "throwerPhoto"
-    visible: row.screen.sideCount > 1 && !row.hasRival
+    visible: row.screen.sideCount > 1 && !row.hasRival && row.inset === 0
     width: row.height
     height: row.height
     name: row.side.name
@@ -44,7 +45,7 @@ Item {
   FitWords {
     objectName: row.screen.waitsFor ? "waitNotice" : row.isHeld ? "holdNotice" : row.screen.isTurnNoticeShown ? "turnNotice" : "gameName"
     x: round.x + (row.isStacked ? 0 : round.width + Theme.gap)
-    y: row.height - height
+    y: row.isStacked ? row.lineHeight : 0
     width: (row.hasRival ? rivalScore.x - Theme.gap : row.width) - x
     height: row.lineHeight
     horizontalAlignment: row.isStacked ? Text.AlignLeft : Text.AlignRight

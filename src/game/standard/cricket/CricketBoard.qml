@@ -3,13 +3,15 @@ import QtQuick
 import Darts.Ui
 import Darts.Game
 
-// The marks of all sides, each under its name and score. Children stand above the numbers.
+// The marks of all sides, each under its name or live picture, and its score. Children stand above the numbers.
 Item {
   id: board
   required property GameScreenState screen
   property alias tappable: table.tappable
   readonly property var sides: Array.from(screen.sides).slice(0, screen.sideCount)
   readonly property real scoreShare: sides.length > 2 ? 0.6 : 0.69  // of a head's height
+  readonly property real pictureHeight: sides.some(side => side.live) ? Math.min(table.sideWidth, 0.25 * height) : 0
+  readonly property real scoreHead: (sides.length > 2 ? 0.17 : 0.215) * height  // name and score, without pictures
   default property alias corner: corner.data
   signal picked(int slot)
   objectName: "cricketBoard"
@@ -30,20 +32,31 @@ Item {
 
       FitWords {
         objectName: "name"
+        visible: !head.side.live
         x: Theme.wire
+        y: head.height - board.scoreHead
         width: head.width - 2 * x
-        height: (0.93 - board.scoreShare) * head.height
+        height: (0.93 - board.scoreShare) * board.scoreHead
         horizontalAlignment: Text.AlignHCenter
         verticalAlignment: Text.AlignVCenter
         font.pixelSize: Math.min(Theme.caption, 0.9 * height)
         text: head.side.isOut ? Texts.isOut : head.side.name
         color: head.ink
       }
+      Repeater {
+        model: head.side.live ? 1 : 0
+        LivePicture {
+          width: head.width
+          height: board.pictureHeight
+          seat: head.side.live
+          player: Theme.players[head.side.color]
+        }
+      }
       Figures {
         objectName: "score"
         anchors.horizontalCenter: parent.horizontalCenter
-        y: (0.94 - board.scoreShare / 2) * head.height - height / 2
-        size: board.scoreShare * head.height
+        y: head.height - (0.06 + board.scoreShare / 2) * board.scoreHead - height / 2
+        size: board.scoreShare * board.scoreHead
         room: head.width - Theme.gap
         text: head.side.score
         color: head.ink
@@ -54,7 +67,7 @@ Item {
     id: corner
     x: table.numberX
     width: table.numberWidth
-    height: (board.sides.length > 2 ? 0.17 : 0.215) * board.height
+    height: Math.max(board.scoreHead, board.pictureHeight + (board.scoreShare + 0.12) * board.scoreHead)
   }
   CricketTable {
     id: table

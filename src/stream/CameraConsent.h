@@ -1,0 +1,18 @@
+#pragma once
+#include "engine/Script.h"
+#include "shell/dialogs/MessageBox.h"
+
+// Whether the others may see the user. No desktop asks him, so the app does, once in a run.
+class CameraConsent : public Script {
+  Q_OBJECT
+  QML_ELEMENT
+  INSTANCE(CameraConsent);
+
+public:
+  void Ask(std::function<void()> onYes);  // after an earlier answer: at once, or never
+  void Withdraw();                        // an open question; it comes again the next time
+
+private:
+  std::optional<bool> isGiven;
+  MessageBox::IRequest question;
+};
