@@ -1,5 +1,6 @@
 #pragma once
 #include <QThreadPool>
+#include "engine/Clock.h"
 #include "engine/Script.h"
 #include "engine/media/WebCameraProvider.h"
 #include "game/presentation/live/LiveSeat.h"

@@ -9,7 +9,7 @@ import Darts.Stream
 // A tool: live pictures among all who type the same room.
 Arena {
   id: tool
-  readonly property var seats: [0, 1, 2, 3].map(index => panel.Seat(index))
+  readonly property var seats: [panel.Seat(0), panel.Seat(1), panel.Seat(2), panel.Seat(3)]
   objectName: "liveTest"
   title: Texts.livePictures
   onWentBack: panel.Close()

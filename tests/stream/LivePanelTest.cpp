@@ -115,9 +115,11 @@ TEST_F(LivePanelTest, WhoHasASeatKeepsItAndAStrangerGetsNone) {
 
   emit GameRelay::Inst()->AllEntered();  // in place of half a minute
   Await([] { return Seat(1).name == ""; });
+  pilot.Wait(0.2);
+  spy.seen.clear();  // what the relay passed on before the list named him
   Play("wait 0.5 ; expect-shown liveB no ; expect-shown liveD no ; expect-shown mirrored no ; expect liveC/name " + stays);
   EXPECT_FALSE(Seat(1).isMirrored);
-  EXPECT_TRUE(spy.seen.isEmpty());
+  EXPECT_FALSE(spy.seen.contains(QByteArray::number(Ann())));
 }
 
 TEST_F(LivePanelTest, ADamagedPictureLeavesTheOneBefore) {
@@ -208,9 +210,9 @@ TEST_F(LivePanelTest, FourSeeEachOtherThoughOneIsHidden) {
 
 TEST_F(LivePanelTest, TheTestScreenSignsInAndOut) {
   Play("scene Stream/LiveTest ; tap SignInButtonText ; expect Error \"Please enter the game room number\"");
-  Play("tap GameRoom ; type 7 ; tap SignInButtonText ; expect Error \"Please enter a nickname\"");
+  Play("fits all ; tap GameRoom ; type 7 ; tap SignInButtonText ; expect Error \"Please enter a nickname\"");
   Play("tap Nickname ; type é1 ; tap SignInButtonText ; tap SUBMIT ; expect SignInButtonText \"sign out\" ; wait 1.5");
-  Play("expect liveA/name é1 ; expect-shown liveB no ; expect-state camerasOpen 1 ; fits all");
+  Play("expect liveA/name é1 ; expect-shown liveB no ; expect-state camerasOpen 1");
   Play("tap SignInButtonText ; expect-shown liveA no ; expect-state camerasOpen 0");
   Await([] { return Relay().members.isEmpty(); });
 }

@@ -50,7 +50,7 @@ Item {
 
         FitWords {
           objectName: "name"
-          visible: !line.side.live
+          visible: !line.side.live || live.height < 3 * Theme.caption  // too small to read the name in it
           width: score.x - parent.x - Theme.gap
           text: line.side.name
           color: line.ink
