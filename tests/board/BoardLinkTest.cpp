@@ -8,6 +8,7 @@
 #include "engine/LocationService.h"
 #include "players/UserMGR.h"
 #include "remoting/console/CommandHandler.h"
+#include "remoting/console/Console.h"
 
 namespace {
 
@@ -65,6 +66,9 @@ TEST_F(BoardLink, ABoardSwitchedOnLaterIsFoundAmongOtherDevicesAndConnectedOnce)
   OpenHome();
   pilot.Wait(25);
   EXPECT_EQ(Link(), Status::CONNECTING);
+  const QStringList console = Remoting::Console::Inst()->Lines().All();
+  for (const char* line : {"Bluetooth initial...", "Begin scan peripherals", "not found device My Tern,4D-79-20-54-65-72-6E "})
+    EXPECT_TRUE(console.contains(line)) << line;
 
   Board().neighbours << "Kite 1";
   Board().SwitchOn("Kite 1");

@@ -37,6 +37,7 @@ void BluetoothController::SwitchTo(std::shared_ptr<IStage> stage) {
 }
 
 void BluetoothController::ToInitial(double pauseSeconds) {
+  BluetoothCommander::WriteLine("Bluetooth initial...");
   auto stage = std::make_shared<BluetoothInitialStage>(*this, pauseSeconds);
   stage->DoneEvent = [this] { ToScanPeripherals(); };
   stage->SkipEvent = [this] {
@@ -50,6 +51,7 @@ void BluetoothController::ToScanPeripherals() {
   // One scan follows the other for as long as no board is on: the server need not hear of each.
   if (ConnectStatus != Status::CONNECTING) Service<LinkReports>::Get().DoDartStatus(false);
   ConnectStatus = Status::CONNECTING;
+  BluetoothCommander::WriteLine("Begin scan peripherals");
   auto stage = std::make_shared<BluetoothScanStage>(*this, [this](const QString& name) { return Check_VYD_BLE_Devices(name); });
   stage->FetchDeviceEvent = [this](const QString& name) { ToConnect(name); };
   stage->TimeoutEvent = [this] { ToScanPeripherals(); };

@@ -13,7 +13,8 @@ public:
     TraceEvery(1);
     After(timeoutSeconds, TimeoutEvent);
     On(&BluetoothCommander::FetchPeripheralEvent, [this](const QString& device) {
-      if (isAccepted(device) && !std::exchange(hasPicked, true)) FetchDeviceEvent(device);
+      if (!isAccepted(device)) return TellOfRefused(device);
+      if (!std::exchange(hasPicked, true)) FetchDeviceEvent(device);
     });
     BluetoothCommander::Inst()->ScanPeripherals();
   }
@@ -22,6 +23,13 @@ public:
   Event TimeoutEvent;
 
 private:
+  // With its bytes: a board's name may hold characters that don't show.
+  static void TellOfRefused(const QString& device) {
+    QByteArray bytes;
+    for (const QChar letter : device) bytes += char(letter.cell());
+    BluetoothCommander::WriteLine("not found device " + device + ',' + bytes.toHex('-').toUpper() + ' ');
+  }
+
   static constexpr double timeoutSeconds = 10;
 
   const NameTest isAccepted;

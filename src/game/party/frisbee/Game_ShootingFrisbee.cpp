@@ -2,6 +2,7 @@
 #include "board/input/KeyMapMGR.h"
 #include "engine/Random.h"
 #include "game/framework/records/GameRecordMGR.h"
+#include "game/presentation/screen/Aim.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 
 namespace {
@@ -171,10 +172,7 @@ void Game_ShootingFrisbee::ClearSky() {
 
 void Game_ShootingFrisbee::Light(const QList<int>& numbers) {
   QStringList fields;
-  for (const int number : numbers) {
-    const QString name = QString::number(number);
-    fields << (number == bull ? QStringList{name, "BULL"} : QStringList{name, 'D' + name, 'T' + name});
-  }
+  for (const int number : numbers) fields << Aim::FieldsOf(number);
   targets = numbers;
   screen.litFields = fields;
 }

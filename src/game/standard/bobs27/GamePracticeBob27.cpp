@@ -1,6 +1,7 @@
 #include "game/standard/bobs27/GamePracticeBob27.h"
 #include "board/input/KeyMapMGR.h"
 #include "engine/Random.h"
+#include "game/presentation/screen/Aim.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 
 namespace {
@@ -72,7 +73,7 @@ void GamePracticeBob27::RefreshScreen() {
   const int hits = int(std::ranges::count_if(CurrentRound().VaildHitDatas, &HitData::isMark));
   hitHoles = holeOrder.first(hits);
   missHoles = holeOrder.first(DartsThrown() - hits);
-  number = Target() == bull ? QStringLiteral("BULL") : QString::number(Target());
+  number = Aim::NameOf(Target());
   const QString aim = Target() == bull ? QStringLiteral("DOUBLE BULL") : 'D' + number.value();
   screen.litFields = IsTurnOver() ? QStringList() : QStringList{'D' + number.value(), number};
   AimAt(aim);

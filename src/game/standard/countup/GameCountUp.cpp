@@ -3,6 +3,7 @@
 #include "game/framework/records/GameRecordMGR.h"
 #include "game/framework/robots/CountupAIController.h"
 #include "game/framework/robots/RobotView.h"
+#include "game/presentation/screen/Aim.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 #include "game/standard/BullAwards.h"
 #include "shell/LocalizationHelper.h"
@@ -20,15 +21,8 @@ const QList<int> cricketNumbers = {20, 19, 18, 17, 16, 15, bull};
 
 const QString scoreLine = QStringLiteral("Score");
 
-QStringList FieldsOf(int number) {
-  const QString name = QString::number(number);
-  if (number == bull) return {name, QStringLiteral("BULL")};
-  return {name, 'D' + name, 'T' + name};
-}
-
 QString AimAt(const QList<int>& targets) {
-  if (targets.size() > 1) return QStringLiteral("15-20 BULL");
-  return targets.first() == bull ? QStringLiteral("BULL") : QString::number(targets.first());
+  return targets.size() > 1 ? QStringLiteral("15-20 BULL") : Aim::NameOf(targets.first());
 }
 
 }  // namespace
@@ -143,7 +137,7 @@ void GameCountUp::RefreshScreen() {
 void GameCountUp::ShowTargets() {
   const QList<int> targets = Targets();
   QStringList fields;
-  for (int number : targets) fields << FieldsOf(number);
+  for (int number : targets) fields << Aim::FieldsOf(number);
   screen.litFields = fields;
   screen.aims = targets.isEmpty() ? QStringList() : QStringList(AimAt(targets));
 }

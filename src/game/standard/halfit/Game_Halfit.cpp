@@ -1,6 +1,7 @@
 #include "game/standard/halfit/Game_Halfit.h"
 #include "board/input/KeyMapMGR.h"
 #include "engine/Random.h"
+#include "game/presentation/screen/Aim.h"
 #include "game/standard/halfit/HalfItCutShow.h"
 
 // A number in any ring, or a ring of any number.
@@ -91,7 +92,7 @@ void Game_Halfit::RefreshScreen() {
   const Target& target = TargetOf(RoundIndex());
   QStringList fields;
   if (target.number)
-    fields = FieldsOf(target.number);
+    fields = Aim::FieldsOf(target.number);
   else
     for (const KeyMap& key : KeyMapMGR::Rows())
       if (target.IsHitBy(key)) fields << key.name;

@@ -76,12 +76,6 @@ void PracticeGame::ShowCounters(const QString& rateWithoutDarts) {
 
 void PracticeGame::AimAt(const QString& target) { screen.aims = QStringList(IsTurnOver() ? 0 : MaxHit - DartsThrown(), target); }
 
-QStringList PracticeGame::FieldsOf(int number) {
-  const QString name = QString::number(number);
-  if (number == bull) return {name, QStringLiteral("BULL")};
-  return {name, 'D' + name, 'T' + name};
-}
-
 QString PracticeGame::WithBullPoints(const HitData& dart, int points) {
   return dart.Row().isBull() ? dart.LongText() + ' ' + QString::number(points) : dart.LongText();
 }

@@ -4,6 +4,7 @@
 namespace PracticeText {
 constexpr int hitRate = 1401;
 constexpr int misses = 1402;
+constexpr int darts = 1403;
 }  // namespace PracticeText
 
 // What the practice games share. Each judges a dart as it comes, and works its score out from the darts that stand: so an
@@ -46,7 +47,6 @@ protected:
   static std::optional<double> HitRateOf(const GameRecord& record);           // per cent, to two decimals; none without a dart
   static bool IsAllMissed(const RoundData& darts);                            // all three
   static void SetResult(GameRecord& record, const QString& name, int value);  // a score or an award
-  static QStringList FieldsOf(int number);                                    // all its rings, as Board names them
   static QString Greyed(const QString& entry, bool isGrey = true) { return isGrey ? '.' + entry : entry; }
   static QString WithBullPoints(const HitData& dart, int points);  // "S-BULL 25", else as usual
 

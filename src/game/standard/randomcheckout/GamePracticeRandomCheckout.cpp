@@ -1,11 +1,12 @@
 #include "game/standard/randomcheckout/GamePracticeRandomCheckout.h"
 #include "engine/Random.h"
+#include "game/presentation/screen/ShowCheckout.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 #include "game/standard/randomcheckout/CheckoutAdvice.h"
 
 namespace {
 
-enum TextId { dartsText = 1403, checkoutsText = 1423, bustsText };
+enum TextId { checkoutsText = 1423, bustsText };
 constexpr int roundCount = 8;
 
 // All in seconds.
@@ -25,12 +26,9 @@ QList<int> TargetsOf(Difficulty difficulty) {
 
 bool IsSingleBull50() { return GlobalGameSetting::Get().singleBullScore_50; }
 
-QString AimOf(const QString& dart) { return dart == "25" ? "SINGLE BULL" : dart == "D25" ? "DOUBLE BULL" : dart; }
-
-// A ring is too narrow to be seen from the line: its number lights up with it.
-QStringList FieldsToLight(const QString& dart) {
-  if (dart == "D25") return {"BULL"};
-  return {dart, dart.mid(dart[0].isLetter())};
+EndedSuggesterTable::Dart DartOf(const QString& name) {
+  const int multiplier = name.startsWith('T') ? 3 : name.startsWith('D') ? 2 : 1;
+  return {name.mid(multiplier > 1).toInt(), multiplier};
 }
 
 }  // namespace
@@ -39,7 +37,7 @@ GamePracticeRandomCheckout::GamePracticeRandomCheckout() {
   CustomMaxRounds = roundCount;
   delaySecond_ShowRemoveDarts = CheckoutBustedTime;
   customScores = {{"CHECKOUT", checkoutsText}};
-  customAwards = {{{"BUSTED", bustsText}}, {{"USED DARTS", dartsText}}, {{"BEST FINISH", ResultText::bestFinish}}};
+  customAwards = {{{"BUSTED", bustsText}}, {{"USED DARTS", PracticeText::darts}}, {{"BEST FINISH", ResultText::bestFinish}}};
 }
 
 // ---- The rules.
@@ -144,7 +142,7 @@ void GamePracticeRandomCheckout::ShowAdvice() {
   if (DartsThrown() == 0) darts = advice.BestThreeDarts(rest);
   if (DartsThrown() == 1) darts = advice.BestTwoDarts(rest);
   if (DartsThrown() == 2) darts = advice.BestDartboard(rest);
-  screen.litFields = darts.isEmpty() ? darts : FieldsToLight(darts.first());
-  std::ranges::transform(darts, darts.begin(), AimOf);
-  screen.aims = darts;
+  std::vector<EndedSuggesterTable::Dart> finish;
+  std::ranges::transform(darts, std::back_inserter(finish), DartOf);
+  ShowCheckout(screen, finish);
 }

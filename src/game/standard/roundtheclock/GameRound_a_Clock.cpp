@@ -1,8 +1,8 @@
 #include "game/standard/roundtheclock/GameRound_a_Clock.h"
+#include "game/presentation/screen/Aim.h"
 
 namespace {
 
-constexpr int dartsText = 1403;
 constexpr int roundLimit = 40;
 constexpr double ringingSeconds = 1;
 constexpr int targetCount = 21;
@@ -15,7 +15,7 @@ GameRound_a_Clock::GameRound_a_Clock() {
   delaySecondsToShowWiner = ringingSeconds;
   backgroundVideo = "DynamicBG_Round_a_clock.mp4";
   customScores = {{"HIT RATE", PracticeText::hitRate}};
-  customAwards = {{{"HITS", ResultText::hits}}, {{"MISS", PracticeText::misses}}, {{"DARTS", dartsText}}};
+  customAwards = {{{"HITS", ResultText::hits}}, {{"MISS", PracticeText::misses}}, {{"DARTS", PracticeText::darts}}};
 }
 
 void GameRound_a_Clock::SetUp() { isReverse = Manager().getGameParam().gameDifficulty == Difficulty::MIDDLE; }
@@ -50,10 +50,10 @@ void GameRound_a_Clock::RefreshScreen() {
   const int hits = HitsOf(CurrentRecord());
   const int number = TargetAfter(hits);
   QStringList done;
-  for (int place = 0; place < hits; ++place) done << FieldsOf(TargetAfter(place));
+  for (int place = 0; place < hits; ++place) done << Aim::FieldsOf(TargetAfter(place));
   doneFields = done;
-  target = number == bull ? QStringLiteral("BULL") : QString::number(number);
+  target = Aim::NameOf(number);
   screen.aims = IsTurnOver() ? QStringList() : QStringList(target.value());
-  screen.litFields = hits < targetCount ? FieldsOf(number) : QStringList();
+  screen.litFields = hits < targetCount ? Aim::FieldsOf(number) : QStringList();
   ShowCounters("100%");
 }

@@ -1,5 +1,6 @@
 #include "game/standard/shanghai/Game_Shanghai.h"
 #include "board/input/KeyMap.h"
+#include "game/presentation/screen/Aim.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 
 namespace {
@@ -88,7 +89,7 @@ Steps Game_Shanghai::WaitForShows() {
 void Game_Shanghai::RefreshScreen() {
   PracticeGame::RefreshScreen();
   const QList<int> missing = RingsMissing();
-  const QStringList fields = FieldsOf(Target());
+  const QStringList fields = Aim::FieldsOf(Target());
   paperMarks = missing.value(0, dartsPerTurn + 1) - 1;
   screen.litFields = fields;
 
