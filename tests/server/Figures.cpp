@@ -74,11 +74,13 @@ QString Escaped(const QString& text) {
   return escaped;
 }
 
-// The last leg of a match tells of the whole match, whose result follows its own.
+// The deciding leg of a match tells of the whole match, whose result follows its own.
 QString RankResult(const Records& records, const QJsonObject& result) {
   const auto own = std::find(records.results.begin(), records.results.end(), result);
   const QString next = records.results.at(own - records.results.begin() + 1)["rankResult"].toString();
-  return Number(result["isMatchGame"]) == 1 && next.startsWith("uids=") ? next : result["rankResult"].toString();
+  const QStringList won = next.section('\n', 1, 1).section('=', 1).split(',');
+  const bool isDecided = 2 * std::max(won.value(0).toInt(), won.value(1).toInt()) > Number(result["leg_total"]);
+  return Number(result["isMatchGame"]) == 1 && next.startsWith("uids=") && isDecided ? next : result["rankResult"].toString();
 }
 
 QJsonObject Detail(const Records& records, const Account& account, int family) {

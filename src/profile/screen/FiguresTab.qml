@@ -18,8 +18,10 @@ ColumnLayout {
   }
 
   component Table: FigureTable {
-    Layout.preferredHeight: headHeight + rows.length * Theme.figure
-    shares: [26, 18, 15, 17, 24]
+    Layout.preferredHeight: Layout.maximumHeight
+    Layout.maximumHeight: headHeight + rows.length * mostRow
+    wraps: true
+    shares: [26, 17, 18, 16, 23]
     leastRow: 0.6 * Theme.figure
     mostRow: 0.92 * Theme.figure
   }

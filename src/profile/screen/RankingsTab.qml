@@ -24,7 +24,6 @@ ColumnLayout {
     named: 2
     sorted: tab.shown.rankingType + 1
     own: tab.shown.ownRank
-    leastRow: 0.64 * Theme.figure
     mostRow: Theme.touch
     rows: tab.shown.ranks
     onHeadTapped: column => column >= named && tab.shown.ChooseFamily(column - 1)
