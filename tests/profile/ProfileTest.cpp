@@ -160,6 +160,19 @@ TEST_F(ProfileTest, APointOpensItsOwnGameWithEachPlayersOwnPhoto) {
   Play("tap day2 ; expect side0/legsWon 2 ; expect side1/name gamer ; expect leg0/legWinner gamer ; fits all");
 }
 
+TEST_F(ProfileTest, TheDecidingLegOfAMatchThatWasPlayedOpensTheMatch) {
+  UserMGR::Inst()->SetLocalUser(0, 0);
+  StartGame("MATCH_FRIENDLY legs=ZEROONE_301,ZEROONE_301");
+  Throw("T20 T20 T20 | | T20 T20 S1");
+  Play("until ranking 30 ; dart OK ; until matchRanking ; wait 1 ; dart OK ; until throwOrder ; wait 1 ; tap start ; wait 8");
+  Throw("| T20 T20 T20 | | T20 T20 S1");
+  Play("until ranking 30 ; dart OK ; until toHome ; wait 15 ; tap toHome ; until home ; wait 60");
+  Open();
+  EXPECT_EQ(Shown("zeroLegsPlayed") + Shown("matchLegsPlayed") + Shown("matchLegsWon"), "211");
+  Play("tap detailTab ; wait 2 ; tap day1 ; expect pastGame/rank0/name Ann ; key escape");
+  Play("tap day0 ; expect pastGame/side1/name Ann ; expect pastGame/side1/legsWon 2 ; expect pastGame/leg1/legWinner Ann");
+}
+
 TEST_F(ProfileTest, AnUnchangedPhotoAndAnOddBirthdayGoBackAsTheyAre) {
   const QByteArray jpeg = Portraits::Jpeg("ninja");
   Account().SetPhoto(jpeg);

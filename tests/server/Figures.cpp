@@ -8,6 +8,14 @@ namespace {
 enum Family { Any, ZeroOne, Cricket, CountUp, BullHunter, Match };
 const QStringList familyNames = {"", "01Game", "Cricket", "CountUp", "BullHunter"};
 
+// A match is reported after each of its legs, as it stands then.
+bool IsMatch(const QJsonValue& result) { return result["rankResult"].toString().startsWith("uids="); }
+
+bool IsDecided(const QJsonValue& match) {
+  const QStringList won = match["rankResult"].toString().section('\n', 1, 1).section('=', 1).split(',');
+  return 2 * std::max(won.value(0).toInt(), won.value(1).toInt()) > Number(match["leg_total"]);
+}
+
 // One player's part in a game.
 struct Leg {
   double operator[](const QString& name) const { return record[name].toDouble(); }
@@ -24,6 +32,7 @@ struct Legs : std::vector<Leg> {
         const qint64 title = Number(record["GameTitle"]);
         if (Number(record["uid"]) != uid || Number(record["isFinished"]) != 1 || record["isSave2DB"] == false) continue;
         if ((family == Any ? title == Match : title != family) || !result["date"].toString().startsWith(month)) continue;
+        if (IsMatch(result) && !IsDecided(result)) continue;
         const bool isFirst =
             Number(result["rank"][0]) == uid || (Number(result["is_2vs2"]) == 1 && Number(result["rank"][1]) == uid);
         push_back({record.toObject(), result.toObject(), isFirst && record["isDraw"] != true});
@@ -77,10 +86,8 @@ QString Escaped(const QString& text) {
 // The deciding leg of a match tells of the whole match, whose result follows its own.
 QString RankResult(const Records& records, const QJsonObject& result) {
   const auto own = std::find(records.results.begin(), records.results.end(), result);
-  const QString next = records.results.at(own - records.results.begin() + 1)["rankResult"].toString();
-  const QStringList won = next.section('\n', 1, 1).section('=', 1).split(',');
-  const bool isDecided = 2 * std::max(won.value(0).toInt(), won.value(1).toInt()) > Number(result["leg_total"]);
-  return Number(result["isMatchGame"]) == 1 && next.startsWith("uids=") && isDecided ? next : result["rankResult"].toString();
+  const QJsonValue next = records.results.at(own - records.results.begin() + 1);
+  return (IsMatch(next) && IsDecided(next) ? next : QJsonValue(result))["rankResult"].toString();
 }
 
 QJsonObject Detail(const Records& records, const Account& account, int family) {

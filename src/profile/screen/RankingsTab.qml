@@ -24,7 +24,7 @@ ColumnLayout {
     named: 2
     sorted: tab.shown.rankingType + 1
     own: tab.shown.ownRank
-    mostRow: Theme.touch
+    mostRow: Theme.figure
     rows: tab.shown.ranks
     onHeadTapped: column => column >= named && tab.shown.ChooseFamily(column - 1)
   }
