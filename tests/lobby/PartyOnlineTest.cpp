@@ -197,6 +197,27 @@ TEST_F(PartyOnlineTest, TheLoserReachesTheRankingWithoutANotice) {
   Play("server drop party ; wait 11 ; expect-shown messageBox no ; dart OK ; until ranking ; expect-state ranking.0 Bob");
 }
 
+TEST_F(PartyOnlineTest, WhoIsRefusedSignsInAndKeepsHisResult) {
+  OpenPick();
+  Play("server account t@x.y secret name=Tom ; server answer IVerify.Login false ; tap next ; until messageBox ; fits all");
+  Play("tap SUBMIT ; until account ; tap account ; type t@x.y ; tap password ; type secret ; tap signIn ; wait 1");
+  Play("expect-state slots.0 Tom ; server got ; tap next ; until lobby");
+  EXPECT_EQ(Play("server got IVerify.Login ILobby.SetProfile"), "IVerify.Login t@x.y\nILobby.SetProfile Tom");
+
+  // Bob's profile claims Tom's account.
+  PilotParty::ChoosePeer("Bob").profile.Mail = "t@x.y";
+  Play("peer waits ; game ZEROONE_301 path=party online=Bob ; dart T20 T20 T20 ; until prompt ; dart OK ; peer next");
+  Play("until turnNotice ; dart T20 T20 S1 ; until toRanking 60 ; dart OK ; until ranking ; wait 1");
+  Play("expect-state uploads.Tom 1 ; expect-shown messageBox no");
+}
+
+TEST_F(PartyOnlineTest, WhoIsLetGoByTheLobbyIsTold) {
+  EnterLobby();
+  Rig::Supplied<Data::ILobby>(*Client::Instance()->User->Agent)->Left();
+  EXPECT_TRUE(Message().startsWith("You’re no longer in the lobby."));
+  Play("until onlinePick");
+}
+
 // What a foreign service may report.
 struct Stranger : Data::IPlayer {
   QUuid Id() const override { return {}; }

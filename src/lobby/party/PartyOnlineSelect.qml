@@ -1,7 +1,9 @@
 import QtQuick
+import Darts.Account
 import Darts.Lobby
 
 OnlinePick {
+  id: pick
   games: choice.games
   chosen: choice.chosen
   isBullOff: !choice.hasBull
@@ -14,5 +16,12 @@ OnlinePick {
 
   OnlineGameSelector {
     id: choice
+    onSignInAsked: signIn.open(0)
+  }
+  PartySignIn {
+    id: signIn
+    parent: pick
+    z: 1
+    anchors.fill: parent
   }
 }

@@ -5,8 +5,10 @@
 #include "party/views/PartySeats.h"
 #include "remoting/Linq.h"
 #include "shell/GlobalData.h"
+#include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
 
+static constexpr int textYou = 2143;
 static constexpr double secondsToAutoStart = 1;
 static constexpr double secondsToOnlineToss = 1;  // for the other phone's screen to open
 
@@ -46,6 +48,11 @@ void PriorityDoneHandler::UpdateDataToUI() {
   QVariantList shown;
   for (const GamePlayerInfomation& slot : records->Slots())
     shown << PartySeats::Shown(slot, isOnline ? std::nullopt : std::optional(slot.Index), int(order.indexOf(slot.PartyId)));
+  if (isOnline && !shown.isEmpty()) {  // two guests have the same name and picture
+    QVariantMap own = shown.first().toMap();
+    own["rules"] = LocalizationHelper::Text(textYou);
+    shown.first() = own;
+  }
   players = shown;
 }
 
