@@ -243,6 +243,17 @@ TEST_F(PartySignInTest, TheFormListsAllThatIsMissingAndKeepsItsDateWhole) {
   EXPECT_EQ(Form().day, 28);
 }
 
+TEST_F(PartySignInTest, OnlySlotZeroHasTheRetailersPanel) {
+  Play("tap card0 ; expect-shown switchPanel no ; identity retailer a@b.c");
+  Play("until asGuest ; wait 1 ; tap asGuest ; until home ; board Tern");
+  OpenPlayers();
+  Play("tap card1 ; expect-shown switchPanel no");
+  Play(
+      "tap back ; tap card0 ; tap switchPanel ; expect-shown account no ; fits all ; tap switchPanel ; expect-shown account yes");
+  Play("fits all ; tap switchPanel ; tap signIn");
+  Play("until retailerPage");
+}
+
 TEST_F(FormTest, TheProfileFormEditsTheMainUser) {
   Play("server on ; server account ann@x.y secret name=Ann");
   StartApp();
