@@ -1,4 +1,5 @@
 #include "board/input/KeyMapMGR.h"
+#include "game/presentation/drink/ResultCupAniController.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 #include "game/presentation/sound/SystemAudioTrackPlayer.h"
 #include "game/presentation/sound/SystemSoundPlayer.h"
@@ -85,6 +86,7 @@ TEST_F(GameSounds, EffectsOffLeavesMusicAndCallerAlsoAfterARestart) {
   Hit("T20");
   for (ButtonSound sound : {ButtonSound::Submit, ButtonSound::Option}) Service<ButtonSounds>::Get().Play(sound);
   Sounds::PlayOneShot("RemoveDartsEffect");
+  SystemSoundPlayer::PlayGlobalWinner();
   Sounds::PlayFenwickVoice("FenwickVoice/score_180");
   Sounds::PlayMainBackgroundAudio();
   EXPECT_EQ(Heard(), "FenwickVoice/score_180 MainBackgroundTrackPlayer");
@@ -150,4 +152,17 @@ TEST_F(GameSounds, SystemMusicStaysOffAfterARestart) {
   SystemSoundPlayer::PlayBackgroundSound();
   EXPECT_TRUE(SystemSoundPlayer::IsBackgroundPlaying());
   EXPECT_EQ(Heard(), "");
+}
+
+TEST_F(GameSounds, EachCupIsPouredAndABeerIsCheered) {
+  ResultCupAniController glass;
+  glass.Play(1, 3, 1.5);
+  EXPECT_EQ(Heard(1.4), "");
+  EXPECT_EQ(Heard(2), "CupClip CupClip CheerClip");
+  glass.Play(3, -1, 0);
+  EXPECT_EQ(Heard(3), "");
+  EXPECT_EQ(glass.cups, 0);
+  glass.isRandomCup = true;
+  glass.Play(0, 3, 0);
+  EXPECT_EQ(Heard(3), "CupClip CupClip CupClip");
 }

@@ -1,5 +1,6 @@
 #include <QJsonDocument>
 #include "engine/Files.h"
+#include "game/framework/GameEvents.h"
 #include "game/framework/records/GameRecordMGR.h"
 #include "net/OnlineTest.h"
 #include "net/QvNetworkController.h"
@@ -39,6 +40,21 @@ TEST_F(GameResults, AGameIsToldDartByDart) {
   EXPECT_EQ(winner["roundList"][0]["shootList"][2]["value"], "miss");
   EXPECT_EQ(Count(".data"), 1);
   EXPECT_EQ(Count(".dat"), 0);
+}
+
+TEST_F(GameResults, EveryRankingShowsCoinsThatComeAfterItHasOpened) {
+  for (const char* game : {"ZEROONE_301", "PARTY_SOCCER_PK", "PARTY_BASEBALL", "PARTY_DRINK"}) {
+    SCOPED_TRACE(game);
+    StartGame(game);
+    GameMGR::Inst()->DoFinishedGame();
+    Play("until ranking ; wait 12 ; expect-shown goldText no");
+    GameRecordMGR::Inst()->rankingRecords.front()->Award_Coin = 150;
+    emit GameEvents::Get().CoinsAwarded();
+    Play("wait 1 ; expect goldText 150 ; fits 1920x1080 en ; fits 768x1024 de");
+    const QQuickItem* amount = pilot.Find("goldText");
+    EXPECT_GT(amount->parentItem()->width(), amount->width());
+    EXPECT_TRUE(pilot.IsShown("share"));
+  }
 }
 
 TEST_F(GameResults, AMatchIsToldAfterEachLeg) {

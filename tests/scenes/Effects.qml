@@ -16,19 +16,4 @@ Arena {
     HitEffectHost {
     }
   }
-
-  GoldFX {
-  }
-  Item {
-    objectName: "banner"
-    visible: false
-    anchors.fill: parent
-
-    InfoEffectController {
-      length: 2
-      clip: "HitFail"
-    }
-  }
-  InfoUIColorEffect {
-  }
 }

@@ -85,9 +85,8 @@ LocalRanking {
           model: view.sides[side.index]
           GoldFX {
             required property var modelData
-            height: Theme.body
-            Component.onCompleted: if (modelData.coins)
-              controller.Play(modelData.coins)
+            size: Theme.body
+            coins: modelData.coins
           }
         }
       }

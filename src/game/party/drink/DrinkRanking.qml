@@ -61,6 +61,18 @@ LocalRanking {
           transformOrigin: Item.Bottom
           rotation: [0, 3, 9, 1][line.stage] * Math.sin(2 * Math.PI * ranking.sway)
         }
+        Row {
+          anchors.right: hen.right
+          anchors.bottom: hen.bottom
+
+          Repeater {
+            model: line.modelData
+            GoldFX {
+              required property var modelData
+              coins: modelData.coins
+            }
+          }
+        }
         Column {
           x: hen.x + hen.width + Theme.gap
           anchors.verticalCenter: parent.verticalCenter

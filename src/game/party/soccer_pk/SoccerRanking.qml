@@ -8,9 +8,10 @@ SoccerResult {
   sides: ranking.blocks[0]?.details.sides ?? []
   blocks: ranking.blocks
   action: ranking.hasNextLeg ? Texts.next : ranking.canPlayAgain ? Texts.playAgain : ""
-  hasBack: true
+  shareText: [Texts.screenshot, Texts.screenshotSaved, Texts.screenshotLost][ranking.shot]
   onWentOn: ranking.DoUIOK()
   onLeaveAsked: ranking.DoUIBack()
+  onShareAsked: ranking.DoShare()
 
   GameRankingController {
     id: ranking

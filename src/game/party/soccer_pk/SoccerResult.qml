@@ -10,10 +10,11 @@ Arena {
   property var sides: []   // each {names, color, score, goals, wins}
   property var blocks: []  // those of a ranking, for their coins
   property alias action: cup.action
-  property bool hasBack
+  property string shareText  // without one there are no buttons
   readonly property int winner: sides[1]?.wins ? 1 : 0
   signal wentOn
   signal leaveAsked
+  signal shareAsked
   back: ""
   lampShare: 0.5
 
@@ -79,13 +80,13 @@ Arena {
       Layout.fillWidth: true
       Layout.preferredHeight: Theme.touch
 
-      AppButton {
-        objectName: "leave"
-        visible: result.hasBack
+      ButtonRow {
+        visible: result.shareText !== ""
         anchors.fill: parent
+        texts: [Texts.newGame, result.shareText]
+        names: ["leave", "share"]
         sound: ""
-        text: Texts.newGame
-        onTapped: result.leaveAsked()
+        onTapped: index => index === 0 ? result.leaveAsked() : result.shareAsked()
       }
     }
   }

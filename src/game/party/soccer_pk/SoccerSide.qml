@@ -75,9 +75,7 @@ Item {
   GoldFX {
     anchors.right: figure.left
     anchors.rightMargin: Theme.gap
-    height: Theme.heading
-    Component.onCompleted: if (side.coins)
-      controller.Play(side.coins)
+    coins: side.coins
   }
   Row {
     id: fields

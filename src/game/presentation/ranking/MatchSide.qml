@@ -37,9 +37,8 @@ RowLayout {
         mpr: modelData.mpr ?? 0
 
         GoldFX {
-          Layout.preferredHeight: Theme.figure
-          Component.onCompleted: if (card.modelData.coins)
-            controller.Play(card.modelData.coins)
+          size: 0.8 * Theme.figure
+          coins: card.modelData.coins ?? 0
         }
       }
     }

@@ -59,12 +59,8 @@ RowLayout {
         }
       }
       GoldFX {
-        Layout.preferredHeight: Theme.figure
-        readonly property int awarded: row.block.coins ?? 0
-        Component.onCompleted: if (awarded)
-          controller.Play(awarded)
-        onAwardedChanged: if (awarded)
-          controller.Play(awarded)
+        size: 0.8 * Theme.figure
+        coins: row.block.coins ?? 0
       }
       Figures {
         objectName: "figure"

@@ -7,8 +7,6 @@
 
 constexpr double backgroundDelay = 3.5;
 
-static GlobalPlaySoundsSystem::Delay DelayOf(double sec) { return sec > 0 ? std::optional(sec) : std::nullopt; }
-
 static void Play(SoundTrack SystemSoundSource::*track) {
   SystemSoundSource* source = SystemSoundSource::Inst();
   if (!source) return;
@@ -16,19 +14,10 @@ static void Play(SoundTrack SystemSoundSource::*track) {
   (source->*track).Play();
 }
 
-void SystemSoundPlayer::Wake() {
-  isSystemMusicActive.setBinding([] { return GlobalData::Get().IsSystemMusicActive.value(); });
+// Its own switch stands on no screen: who has turned the sounds off must not hear it either.
+void SystemSoundPlayer::PlayGlobalWinner() {
+  if (GlobalPlaySoundsSystem::EffectVolume() > 0) Play(&SystemSoundSource::GlobalWinner);
 }
-
-void SystemSoundPlayer::PlaySubmit(double sec) { GlobalPlaySoundsSystem::PlaySubmitAudio(DelayOf(sec)); }
-
-void SystemSoundPlayer::PlaySelect(double sec) { GlobalPlaySoundsSystem::PlaySelectAudio(DelayOf(sec)); }
-
-void SystemSoundPlayer::PlayBack(double sec) { GlobalPlaySoundsSystem::PlayBackAudio(DelayOf(sec)); }
-
-void SystemSoundPlayer::PlayIntoLobby(double sec) { GlobalPlaySoundsSystem::PlayIntoLobbyAudio(DelayOf(sec)); }
-
-void SystemSoundPlayer::PlayGlobalWinner() { Play(&SystemSoundSource::GlobalWinner); }
 
 void SystemSoundPlayer::PlayLobbySound() {
   Play(&SystemSoundSource::LabbySound);
