@@ -118,6 +118,7 @@ bool LoginController::AutoLoginByUserFile(const QJsonObject& storedReply) {
   const UserPtr user = ReadUser(storedReply);
   if (!user) return false;
   BecomeMainUser(user, LoginState::logined_userfile);
+  UserMGR::Inst()->DoGetPlayerInfo(user->uid);  // photo and styles, as they were kept
   SceneChanger::ToMain();
   return true;
 }

@@ -32,6 +32,8 @@ Item {
   }
   ChangePlayerInfoController {
   }
+  StyleController {
+  }
   PartnerController {
   }
   RoomController {

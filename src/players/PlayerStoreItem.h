@@ -1,4 +1,5 @@
 #pragma once
+#include <QImage>
 #include <QString>
 #include <QUrl>
 #include "shell/content/UpdateList.h"
@@ -12,6 +13,8 @@ enum class SuportAgent { All, Vyd, Brantmoor, Quillmark, Dunmere };
 struct PlayerStoreItem {
   bool isFree() const { return payType == PayType::free; }
   QUrl conver_fullFileName() const;  // empty unless the cover lies inside the data folder
+  QUrl ShownCover() const;           // the same, and empty unless that file is a picture and more than a stub
+  QImage Cover() const;
 
   qint64 Index = 0;
   QString name;

@@ -48,6 +48,9 @@ public:
   const PlayerStoreItem* InGameBackgroundStoreItem() const;
   const PlayerStoreItem* InGameEffectStoreItem() const;
   const PlayerStoreItem* InGameThemeStoreItem() const;
+  const std::vector<PlayerStoreItem>& StoreItems(AssetContentType kind) const;
+  // What a theme brings of this kind; none for a link of 0, and for a picture without a cover.
+  const PlayerStoreItem* LinkedStoreItem(const QString& theme, AssetContentType kind) const;
   ContentPosType InGameEffect_pos_type() const;
   void AssignDefaultStoreItems();
 

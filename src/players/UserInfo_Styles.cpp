@@ -67,6 +67,30 @@ const PlayerStoreItem* UserInfo::InGameBackgroundStoreItem() const { return Name
 const PlayerStoreItem* UserInfo::InGameEffectStoreItem() const { return Named(storeItems_Effect, effect); }
 const PlayerStoreItem* UserInfo::InGameThemeStoreItem() const { return Named(storeItems_Theme, InGameTheme); }
 
+const Items& UserInfo::StoreItems(AssetContentType kind) const {
+  switch (kind) {
+    case AssetContentType::Player_Picture: return storeItems_Picture;
+    case AssetContentType::Player_Animation: return storeItems_Animation;
+    case AssetContentType::Player_Effect: return storeItems_Effect;
+    case AssetContentType::Player_Background: return storeItems_Background;
+    default: return storeItems_Theme;
+  }
+}
+
+const PlayerStoreItem* UserInfo::LinkedStoreItem(const QString& theme, AssetContentType kind) const {
+  using enum AssetContentType;
+  const PlayerStoreItem* links = Named(storeItems_Theme, theme);
+  if (!links) return nullptr;
+  const qint64 number = kind == Player_Picture     ? links->link_picture
+                        : kind == Player_Animation ? links->link_animation
+                        : kind == Player_Effect    ? links->link_effect
+                                                   : links->link_background;
+  const Items& items = StoreItems(kind);
+  const auto found = std::ranges::find(items, number, &PlayerStoreItem::Index);
+  if (number == 0 || found == items.end() || (kind == Player_Picture && found->ShownCover().isEmpty())) return nullptr;
+  return &*found;
+}
+
 ContentPosType UserInfo::InGameEffect_pos_type() const {
   const PlayerStoreItem* item = Named(storeItems_Effect, WithoutPrefix(effect, Qt::CaseInsensitive));
   return item ? item->content_PosType : ContentPosType::RightBottom;

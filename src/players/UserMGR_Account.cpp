@@ -73,11 +73,11 @@ bool UserMGR::UpdatePlayerInfo(const QJsonObject& reply) {
     users.push_back(partner);
   std::erase_if(users, [&](const UserPtr& user) { return !UserLists::Holds(user, figures->uid); });
 
+  const bool lacksPhoto = std::ranges::any_of(
+      users, [&](const UserPtr& user) { return user->bsPhoto.isEmpty() || user->photoVersion != figures->photoVersion; });
   // Home asks the user for a nickname as long as he has none.
   for (const UserPtr& user : users) Apply(reply, *figures, *user, user == main && loginType() != LoginType::GUEST);
-  for (const UserPtr& user : users)
-    if (user->bsPhoto.isEmpty())
-      Service<PlayersServer>::Get().RequestPhoto(figures->uid, figures->photoId, figures->photoVersion);
+  if (lacksPhoto) Service<PlayersServer>::Get().RequestPhoto(figures->uid, figures->photoId, figures->photoVersion);
   emit PlayerInfoUpdated(figures->uid);
   return true;
 }

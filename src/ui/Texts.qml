@@ -422,6 +422,24 @@ TextSource {
   readonly property string othersSeeIt: get(2403)
 
   // ---- Photos and styles: 2476 to 2524.
+  readonly property string free: get(670)
+  readonly property string yourPhoto: get(673)
+  readonly property string use: get(1013)
+  readonly property string album: get(1016)
+  readonly property string mirror: get(2476)
+  readonly property string flip: get(2477)
+  readonly property string zoom: get(2478)
+  readonly property string frameYourFace: get(2479)
+  readonly property string filmStyles: get(2480)
+  readonly property string hitStyles: get(2481)
+  readonly property string roomStyles: get(2482)
+  readonly property string themeStyles: get(2483)
+  readonly property string inUse: get(2484)
+  readonly property string newStyle: get(2485)
+  readonly property string tapToTry: get(2486)
+  readonly property string replacesPhoto: get(2487)
+  readonly property string styles: get(2488)
+  readonly property string noStyles: get(2489)
 
   // ---- Live pictures: 2526 to 2549.
   readonly property string noSignal: get(2530)

@@ -33,6 +33,7 @@ protected:
   void FillIn() {
     Files::Write("me.jpg", Portraits::Jpeg(Portraits::guest));
     Open("tap newAccount ; until register ; wait 0.5 ; album " + Files::Path("me.jpg") + " ; tap photo");
+    Play("until photoEditor ; tap usePhoto");
     ExpectBox(672);
     Play("tap nickName ; type Ann ; tap password ; type hush-hush ; tap repeated ; type hush-hush ; tap email ; type a@b.online");
   }

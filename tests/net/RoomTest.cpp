@@ -151,20 +151,6 @@ TEST_F(Rooms, TheScannerMakesPartnersBindsBoardsAndRestsAfterNonsense) {
   EXPECT_THAT(Sent("addVydProduct"), AllOf(HasSubstr("\"serialNumber\":\"Tern 0042 Acme\""), HasSubstr("\"vendor\":\"Acme\"")));
 }
 
-TEST_F(Rooms, AGuestsPhotoIsTheMiddleSquareInQuarterTurns) {
-  QImage seen(640, 480, QImage::Format_RGB32);
-  for (int y = 0; y < seen.height(); ++y)
-    for (int x = 0; x < seen.width(); ++x)
-      seen.setPixelColor(x, y, x < 80 || x >= 560 ? Qt::green : y < 240 ? Qt::red : Qt::blue);
-  Camera::Simulate(seen);
-  ToSlots();
-  Play("tap seat1/takeGuestPhoto ; wait 0.1 ; fits all ; tap turnPhoto ; tap takePhoto ; expect-shown photoCamera no");
-  const QImage photo = UserMGR::Inst()->GetPlayUser(1)->GetPhotoSprite();
-  ASSERT_EQ(photo.size(), QSize(480, 480));
-  EXPECT_GT(photo.pixelColor(470, 10).red(), 200);
-  EXPECT_GT(photo.pixelColor(10, 470).blue(), 200);
-}
-
 TEST_F(Rooms, DetailsAndPhotosAreKeptForTimesWithoutTheServer) {
   Rig::Account& bob = *PilotServer::Get().records.Find(Uid("Bob"));
   QImage face(32, 32, QImage::Format_RGB32);

@@ -7,7 +7,7 @@ constexpr int oldest = 100;
 constexpr int leapYear = 2000;
 constexpr int photoSide = 512, photoQuality = 51;
 
-enum TextId { textNoPhoto = 473, textEverybodySeesIt = 672, textYourPhoto = 673 };
+enum TextId { textEverybodySeesIt = 672, textYourPhoto = 673 };
 }  // namespace
 
 void AccountForm::OfferYears(int youngest) {
@@ -29,8 +29,8 @@ void AccountForm::ChangeMonth(int chosen) {
 }
 
 void AccountForm::OnPhotoData(const QImage& picture) {
-  if (!picture.isNull()) ShowPhoto(picture);
-  AccountTools::Warn(textYourPhoto, picture.isNull() ? textNoPhoto : textEverybodySeesIt);
+  ShowPhoto(picture);
+  AccountTools::Warn(textYourPhoto, textEverybodySeesIt);
 }
 
 void AccountForm::ShowPhoto(const QImage& picture) {

@@ -1,6 +1,6 @@
 import QtQuick
-import Darts.Engine
 import Darts.Ui
+import Darts.Shell
 import Darts.Account
 
 // A new account. The lamp holds its photo, and its foot makes it once the address is proved.
@@ -17,10 +17,6 @@ Item {
     id: codes
     form: values
   }
-  Album {
-    id: album
-    onPicked: picture => values.OnPhotoData(picture)
-  }
   Arena {
     anchors.fill: parent
     inHand: true
@@ -31,7 +27,7 @@ Item {
       actionName: "create"
       canSend: codes.canConfirm && !sender.isAwaitingAnswer
       chasing: sender.isAwaitingAnswer || codes.isSending
-      onPhotoAsked: album.Open()
+      onPhotoAsked: road.chooser.Ask()
       onSent: values.DoRegistered()
     }
 
@@ -43,15 +39,9 @@ Item {
       onCountryAsked: picker.visible = true
     }
   }
-  Item {
-    visible: album.isOpen
-    anchors.fill: parent
-
-    PressShield {
-    }
-    BackKey {
-      onPressed: album.Close()
-    }
+  PhotoRoad {
+    id: road
+    onChosen: photo => values.OnPhotoData(photo)
   }
   CountryPicker {
     id: picker

@@ -1,14 +1,33 @@
 #include "engine/media/Album.h"
-#include <QFile>
+#include <QFileInfo>
 #include <QQmlComponent>
 #include <QQmlEngine>
 #include <QQuickWindow>
+#include <QThreadPool>
+#include "engine/App.h"
 #include "engine/Clock.h"
 #include "engine/media/Pictures.h"
 
+namespace {
+
+constexpr PictureLimits ofPhoneCameras{.bytes = 256 << 20, .pixels = 256'000'000, .longerSide = Album::MaxSize};
+
+QThreadPool& Readers() {
+  static QThreadPool* readers = new QThreadPool(qApp);
+  return *readers;
+}
+
+QImage Decode(const QString& pathOrBase64) {
+  QFile file(pathOrBase64);
+  if (QFileInfo(file).isFile() && file.open(QIODevice::ReadOnly)) return Pictures::Decode(file, ofPhoneCameras);
+  return Pictures::Decode(QByteArray::fromBase64(pathOrBase64.toLatin1()), ofPhoneCameras);
+}
+
+}  // namespace
+
 // The dialog's module is loaded with its first use.
 void Album::Open() {
-  if (Clock::IsSimulated()) return simulatedChoice.isEmpty() ? void() : Read(simulatedChoice);
+  if (Clock::IsSimulated()) return simulatedChoice.isEmpty() ? emit cancelled() : Read(simulatedChoice);
   if (!dialog) {
     QQmlComponent component(qmlEngine(this));
     component.setData("import QtQuick.Dialogs\nFileDialog { nameFilters: ['JPEG, PNG (*.jpg *.jpeg *.png *.JPG *.PNG)'] }", {});
@@ -23,16 +42,31 @@ void Album::Open() {
 }
 
 void Album::Close() {
-  if (isOpen) QMetaObject::invokeMethod(dialog, "close");
+  const bool wasOpen = isOpen;
   isOpen = false;
+  isReading = false;
+  if (wasOpen) QMetaObject::invokeMethod(dialog, "close");
 }
 
 void Album::OnAccepted() {
-  isOpen = false;
   Read(dialog->property("selectedFile").toUrl().toLocalFile());
+  isOpen = false;
 }
 
-void Album::Read(const QString& path) {
-  QFile file(path);
-  emit picked(file.open(QIODevice::ReadOnly) ? Pictures::Decode(file.read(PictureLimits().bytes + 1)) : QImage());
+void Album::OnRejected() {
+  if (!isOpen) return;
+  isOpen = false;
+  emit cancelled();
 }
+
+void Album::Read(const QString& pathOrBase64) {
+  isReading = true;
+  const auto deliver = Bound([this, read = ++lastRead](const QImage& picture) {
+    if (!isReading || read != lastRead) return;
+    emit picked(picture);
+    isReading = false;
+  });
+  Readers().start([=] { App::Get().Post(std::bind_front(deliver, Decode(pathOrBase64))); });
+}
+
+void Album::WaitForReaders() { Readers().waitForDone(); }

@@ -2,28 +2,33 @@
 #include <QImage>
 #include "engine/Script.h"
 
-// The phone's gallery; on a desktop, a file dialog.
+// The phone's gallery; on a desktop, a file dialog. What is picked is read on another thread, upright and scaled down.
 class Album : public Script {
   Q_OBJECT
   QML_ELEMENT
   STATE(Album, bool, isOpen);
+  STATE(Album, bool, isReading);
 
 public:
-  ~Album() override { Close(); }
-  Q_INVOKABLE void Open();
-  Q_INVOKABLE void Close();
+  static constexpr int MaxSize = 2048;  // of a picture's longer side
 
+  ~Album() override { Close(); }
+  void Open();
+  void Read(const QString& pathOrBase64);  // as if it had been picked
+  void Close();                            // no signal follows
+
+  static void WaitForReaders();           // for simulated time, in which reading takes none
   static inline QString simulatedChoice;  // the file that the simulated phone gives; empty: its user cancels
 
 signals:
   void picked(const QImage& picture);  // null when it can't be read
+  void cancelled();
 
 private slots:
   void OnAccepted();
-  void OnRejected() { isOpen = false; }
+  void OnRejected();
 
 private:
-  void Read(const QString& path);
-
   QObject* dialog = nullptr;
+  int lastRead = 0;
 };

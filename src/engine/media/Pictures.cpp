@@ -50,18 +50,26 @@ public:
 }  // namespace
 
 QImage Pictures::Decode(const QByteArray& bytes, PictureLimits limits) {
-  if (bytes.size() > limits.bytes) return Refuse(QString("it has %1 bytes").arg(bytes.size()));
-  const char* format = bytes.startsWith("\x89PNG") ? "png" : bytes.startsWith("\xff\xd8") ? "jpeg" : nullptr;
-  if (!format) return Refuse("it is neither PNG nor JPEG");
   QBuffer buffer;
   buffer.setData(bytes);
-  QImageReader reader(&buffer, format);
+  buffer.open(QIODevice::ReadOnly);
+  return Decode(buffer, limits);
+}
+
+QImage Pictures::Decode(QIODevice& file, PictureLimits limits) {
+  if (file.size() > limits.bytes) return Refuse(QString("it has %1 bytes").arg(file.size()));
+  const QByteArray head = file.peek(4);
+  const char* format = head.startsWith("\x89PNG") ? "png" : head.startsWith("\xff\xd8") ? "jpeg" : nullptr;
+  if (!format) return Refuse("it is neither PNG nor JPEG");
+  QImageReader reader(&file, format);
   reader.setAutoDetectImageFormat(false);
   reader.setAutoTransform(true);
   const QSize size = reader.size();
   if (size.isEmpty()) return Refuse("its header is damaged");
   if (qint64(size.width()) * size.height() > limits.pixels)
     return Refuse(QString("it has %1 x %2 pixels").arg(size.width()).arg(size.height()));
+  if (const int side = limits.longerSide; side > 0 && std::max(size.width(), size.height()) > side)
+    reader.setScaledSize(size.scaled(side, side, Qt::KeepAspectRatio).expandedTo({1, 1}));
   const QImage image = reader.read();
   return image.isNull() ? Refuse(reader.errorString()) : image;
 }

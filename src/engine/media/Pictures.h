@@ -3,11 +3,13 @@
 #include <QUrl>
 #include <memory>
 
+class QIODevice;
 class QQmlEngine;
 
 struct PictureLimits {
   qsizetype bytes = 16 << 20;
   qint64 pixels = 25'000'000;
+  int longerSide = 0;  // a larger picture is read scaled down to it; 0: none is
 };
 
 // PNG and JPEG pictures from and to bytes.
@@ -15,6 +17,7 @@ class Pictures {
 public:
   // A null image and a log line when it is damaged or beyond a limit; the limits are checked before anything is decoded.
   static QImage Decode(const QByteArray& bytes, PictureLimits limits = {});
+  static QImage Decode(QIODevice& file, PictureLimits limits = {});
   static QByteArray EncodePng(const QImage& image);
   static QByteArray EncodeJpeg(const QImage& image, int quality = 75);
 };

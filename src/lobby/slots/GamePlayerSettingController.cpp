@@ -14,6 +14,8 @@ namespace {
 
 using enum GAME_TYPE;
 
+constexpr int guestPhotoQuality = 51;
+
 constexpr GAME_TYPE gamesWithBullRules[] = {
     BULLHUNTER_2550,  BULLHUNTER_5050,          PRACTICE_SHANGHAI, PRACTICE_ROUNDACLOCK, PARTY_LANDMINE,   PARTY_SHOOTING_FRISBEE,
     PARTY_SUPER_BULL, PRACTICE_RANDOM_CHECKOUT, COUNTUP_BULL,      COUNTUP_CRICKET,      COUNTUP_STANDARD,
@@ -100,14 +102,12 @@ bool GamePlayerSettingController::Invite(const UserInfo& user, int seat) {
   return true;
 }
 
-bool GamePlayerSettingController::TakeGuestPhoto(int seat, Camera* camera, int quarterTurns) {
+void GamePlayerSettingController::AssignToUserInfo(int seat, const QImage& photo) {
   const UserPtr guest = UserMGR::Inst()->GetPlayUser(seat);
-  if (!guest || guest->uid >= 0 || camera->Picture().isNull()) return false;
-  guest->SetPhoto(
-      Pictures::EncodeJpeg(Camera::MiddleSquare(camera->Picture()).transformed(QTransform().rotate(90 * quarterTurns))));
+  if (!guest || guest->uid >= 0) return;
+  guest->SetPhoto(Pictures::EncodeJpeg(photo, guestPhotoQuality));
   guest->isUseCustomGuestPhoto = true;
   UpdateLocalUserUI();
-  return true;
 }
 
 void GamePlayerSettingController::UpdateLocalUserUI() {

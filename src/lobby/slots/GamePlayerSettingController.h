@@ -1,6 +1,6 @@
 #pragma once
+#include <QImage>
 #include "engine/Script.h"
-#include "engine/media/Camera.h"
 #include "game/framework/robots/AIControllerUIHelper.h"
 
 class UserInfo;
@@ -31,7 +31,7 @@ public:
   Q_INVOKABLE void OnNameTyped(int seat);  // a character or a robot then goes to the next seat
   Q_INVOKABLE void DoJoinGame(int partyIndex);
   Q_INVOKABLE void DoShowBigQRCode(int seat);
-  Q_INVOKABLE bool TakeGuestPhoto(int seat, Camera* camera, int quarterTurns);  // false while it has no picture
+  Q_INVOKABLE void AssignToUserInfo(int seat, const QImage& photo);  // only to a guest
   Q_INVOKABLE void OpenGameSetting();
   Q_INVOKABLE void OnNextClick();
   Q_INVOKABLE void DoBackClick();

@@ -38,6 +38,21 @@ SeatCard {
       input.selectAll();
     }
   }
+  // A free seat, as long as no face has been put on it.
+  Rectangle {
+    objectName: "joinEffect"
+    visible: card.code !== "" && !card.seat.hasOwnPhoto
+    width: Theme.heading
+    height: width
+    color: Theme.arena
+
+    LineIcon {
+      anchors.centerIn: parent
+      width: Theme.caption
+      name: "close"
+      rotation: 45
+    }
+  }
   // Not on the photo: a tap there chooses the seat.
   Item {
     id: cameraField

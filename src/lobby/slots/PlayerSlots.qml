@@ -2,13 +2,14 @@ pragma ComponentBehavior: Bound
 import QtQuick
 import QtQuick.Layouts
 import Darts.Ui
+import Darts.Shell
 import Darts.Game
 import Darts.Lobby
 
 // The seats of the game: a name to type on each, a character or a robot for the selected one, and the way to the rules.
 Item {
   id: screen
-  property int photoSeat: -1  // whose photo is being taken
+  property int photoSeat  // whose photo is being taken
   objectName: "playerSlots"
 
   GamePlayerSettingController {
@@ -93,7 +94,10 @@ Item {
           lit: index === slots.selectedPlayerIndex
           code: slots.showsSeatCode && !lit ? "" : slots.seatCodes[index] ?? ""  // a camera must see one seat only
           onCodeAsked: slots.DoShowBigQRCode(index)
-          onPhotoAsked: screen.photoSeat = index
+          onPhotoAsked: {
+            screen.photoSeat = index;
+            road.chooser.OpenCamera();
+          }
           onSelected: slots.OnPartyPlayerSelected(index)
           onNamed: name => slots.ChangeGuestName(index, name)
           onTypingEnded: slots.OnNameTyped(index)
@@ -112,16 +116,9 @@ Item {
       controller: slots
     }
   }
-  Repeater {
-    model: screen.photoSeat >= 0 ? 1 : 0
-
-    PhotoCamera {
-      onWentBack: screen.photoSeat = -1
-      onTaken: (camera, quarters) => {
-        if (slots.TakeGuestPhoto(screen.photoSeat, camera, quarters))
-          wentBack();
-      }
-    }
+  PhotoRoad {
+    id: road
+    onChosen: photo => slots.AssignToUserInfo(screen.photoSeat, photo)
   }
   RobotPanel {
     anchors.fill: parent

@@ -1,6 +1,7 @@
 import QtQuick
 import QtQuick.Layouts
 import Darts.Ui
+import Darts.Shell
 import Darts.Game
 import Darts.Account
 import Darts.Profile
@@ -23,6 +24,7 @@ Item {
       actionName: "save"
       canSend: values.canSave
       chasing: values.isAwaitingAnswer
+      onPhotoAsked: road.chooser.Ask()
       onSent: values.DoEdit()
     }
 
@@ -46,6 +48,10 @@ Item {
         onTapped: index => index < 2 ? terms.open(index) : values.DoLogout()
       }
     }
+  }
+  PhotoRoad {
+    id: road
+    onChosen: photo => values.OnPhotoData(photo)
   }
   CountryPicker {
     id: picker

@@ -18,6 +18,7 @@ Image {
     id: download
     readonly property bool usable: Math.min(sourceSize.width, sourceSize.height) >= picture.smallestSide && status === Image.Ready
     visible: false
+    asynchronous: picture.asynchronous
     fillMode: picture.fillMode  // so that both share one download
     onUsableChanged: picture.source = usable ? source : picture.source
   }

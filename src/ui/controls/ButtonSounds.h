@@ -1,6 +1,6 @@
 #pragma once
 
-enum class ButtonSound { Select, Option, Submit, Back };
+enum class ButtonSound { Select, Option, Submit, Back, Shutter };
 
 // What a press sounds like. The templates call Service<ButtonSounds>; it is silent while nobody provides it.
 struct ButtonSounds {

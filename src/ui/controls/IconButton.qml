@@ -16,7 +16,7 @@ AppButton {
 
     LineIcon {
       id: sign
-      color: button.kind === "primary" ? Theme.ink : button.kind === "plain" ? Theme.quiet : Theme.lamp
+      color: !button.enabled || button.kind === "plain" ? Theme.quiet : button.kind === "primary" ? Theme.ink : Theme.lamp
     }
     FitWords {
       visible: text !== ""

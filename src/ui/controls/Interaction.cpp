@@ -5,7 +5,8 @@
 constexpr std::pair<QStringView, ButtonSound> sounds[] = {{u"select", ButtonSound::Select},
                                                           {u"option", ButtonSound::Option},
                                                           {u"submit", ButtonSound::Submit},
-                                                          {u"back", ButtonSound::Back}};
+                                                          {u"back", ButtonSound::Back},
+                                                          {u"shutter", ButtonSound::Shutter}};
 
 void Interaction::Sound(const QString& kind) {
   for (const auto& [name, sound] : sounds)

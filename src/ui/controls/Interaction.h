@@ -10,7 +10,7 @@ class Interaction : public QObject {
   QML_SINGLETON
 
 public:
-  Q_INVOKABLE static void Sound(const QString& kind);  // "select", "option", "submit", "back"; any other is silent
+  Q_INVOKABLE static void Sound(const QString& kind);  // "select", "option", "submit", "back", "shutter"; any other is silent
   // Scrolls a Flickable just far enough to show the item, if that is in it.
   Q_INVOKABLE static void Reveal(QQuickItem* flickable, QQuickItem* item);
 };

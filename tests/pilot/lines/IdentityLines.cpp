@@ -94,5 +94,6 @@ const PilotLine identity("identity", [](Pilot& pilot, const PilotWords& words) {
 
 const PilotLine album("album",
                       [](Pilot&, const PilotWords& words) { Album::simulatedChoice = PilotWords::Unquoted(words.Word(0)); });
+const PilotAwait albumRead(Album::WaitForReaders);
 
 }  // namespace

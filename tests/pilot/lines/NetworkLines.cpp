@@ -34,8 +34,10 @@ const PilotState state([](QJsonObject& json) {
   if (!UserMGR::Inst()) return;
   UserMGR& users = *UserMGR::Inst();
   const bool isSomebody = users.IsSignedIn() || users.mainUser()->uid < 0;
-  json["user"] =
-      QJsonObject{{"uid", isSomebody ? users.mainUser()->uid : 0}, {"name", isSomebody ? users.mainUser()->nickName() : ""}};
+  const UserInfo& user = *users.mainUser();
+  json["user"] = QJsonObject{{"uid", isSomebody ? user.uid : 0},      {"name", isSomebody ? user.nickName() : ""},
+                             {"animation", user.InGameAnimation()},   {"effect", user.InGameEffect()},
+                             {"background", user.InGameBackground()}, {"theme", user.InGameTheme}};
   json["server"] = QvNetworkController::IsConnected() ? ServerStatus::Inst()->curServerAlias() : "";
   json["standalone"] = GameMGR::Inst()->isStandalone();
 });

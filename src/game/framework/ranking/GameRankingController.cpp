@@ -1,5 +1,4 @@
 #include "game/framework/ranking/GameRankingController.h"
-#include <QQuickItemGrabResult>
 #include "board/input/GMToolController.h"
 #include "engine/Files.h"
 #include "engine/Preferences.h"
@@ -15,6 +14,7 @@
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
 #include "shell/dialogs/MessageBox.h"
+#include "ui/photo/ScreenShot.h"
 
 namespace {
 
@@ -179,11 +179,5 @@ void GameRankingController::DoBack() {
 }
 
 void GameRankingController::DoShare() {
-  const QSharedPointer<QQuickItemGrabResult> grab = Scenes::Get().Root()->grabToImage();
-  if (!grab) {
-    shot = Lost;
-    return;
-  }
-  auto save = [this, grab] { shot = SaveScreenshot(grab->image()) ? Saved : Lost; };
-  connect(grab.get(), &QQuickItemGrabResult::ready, this, save, Qt::SingleShotConnection);
+  ScreenShot::Grab(this, [this](const QImage& picture) { shot = !picture.isNull() && SaveScreenshot(picture) ? Saved : Lost; });
 }

@@ -12,6 +12,7 @@ void SoundServices::Play(ButtonSound sound) {
     case ButtonSound::Option: return GlobalPlaySoundsSystem::PlayOptionAudio();
     case ButtonSound::Submit: return GlobalPlaySoundsSystem::PlaySubmitAudio();
     case ButtonSound::Back: return GlobalPlaySoundsSystem::PlayBackAudio();
+    case ButtonSound::Shutter: return GlobalPlaySoundsSystem::PlayOneShot("CameraShutter");
   }
 }
 

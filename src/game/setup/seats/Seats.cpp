@@ -50,6 +50,7 @@ QVariantMap Seats::Shown(const UserInfo& user, const PlayerGameSetting& rules, i
           {"place", place},
           {"isRobot", user.isAI},
           {"isGuest", user.uid < 0},
+          {"hasOwnPhoto", user.isUseCustomGuestPhoto},
           {"isNameless", !user.isCustomName && user.nickName() == UserInfo::GuestName(user.uid)}};
 }
 

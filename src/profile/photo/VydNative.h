@@ -1,0 +1,32 @@
+#pragma once
+#include "remoting/objects/Value.h"
+#include "shell/photo/PlayerPhotoChooser.h"
+
+// Album and camera for code that has no screen of its own. The answer is the photo as a JPEG in Base64, or empty if there is
+// none. A new request replaces one that waits, which is then never answered.
+class VydNative : public Script {
+  Q_OBJECT
+  QML_ELEMENT
+  INSTANCE(VydNative);
+  FIELD(PlayerPhotoChooser*, chooser) = nullptr;
+
+public:
+  ~VydNative() override;
+
+  Remoting::Value<QString> OpenAlbum() { return Ask(&PlayerPhotoChooser::ChoicePhoto); }
+  Remoting::Value<QString> OpenCamera() { return Ask(&PlayerPhotoChooser::OpenCamera); }
+  static void OpenWifiSettings();
+
+  // What the phone's own code reports.
+  void OnAlbumSelected(const QString& base64);
+  void OnError(const QString& message);
+  static void onKeyDownDebug(const QString& keyValue);
+
+protected:
+  void Wake() override;
+
+private:
+  Remoting::Value<QString> Ask(void (PlayerPhotoChooser::*open)());
+
+  std::optional<Remoting::Value<QString>> _AlbumResource;
+};

@@ -1,0 +1,60 @@
+#include "shell/photo/PlayerPhotoChooser.h"
+#include "shell/LocalizationHelper.h"
+#include "shell/dialogs/MessageBox.h"
+#include "ui/controls/Interaction.h"
+
+namespace {
+enum TextId { textNoPhoto = 473, textYourPhoto = 673 };
+}
+
+void PlayerPhotoChooser::Wake() {
+  connect(album, &Album::picked, this, &PlayerPhotoChooser::OnPicked);
+  connect(album, &Album::cancelled, this, &PlayerPhotoChooser::OnGivenUp);
+}
+
+void PlayerPhotoChooser::Ask() {
+  using enum MessageBoxResult;
+  if (Camera::Count() == 0) return ChoicePhoto();
+  MessageBox::ShowEdit(LocalizationHelper::Text(textYourPhoto), {USE, DELETE})->OnResult(this, [this](MessageBoxResult answer) {
+    answer == CAMERA ? OpenCamera() : answer == ALBUM ? ChoicePhoto() : OnGivenUp();
+  });
+}
+
+void PlayerPhotoChooser::ChoicePhoto() {
+  isFromCamera = false;
+  album->Open();
+}
+
+void PlayerPhotoChooser::_LoadImage(const QString& pathOrBase64) {
+  if (pathOrBase64.isEmpty()) return;
+  isFromCamera = false;
+  album->Read(pathOrBase64);
+}
+
+void PlayerPhotoChooser::ClickHeadIconCamera(Camera* camera, int quarterTurns) {
+  if (camera->Picture().isNull()) return;
+  Interaction::Sound("shutter");
+  isFromCamera = true;
+  OnPicked(Camera::MiddleSquare(camera->Picture()).transformed(QTransform().rotate(90 * quarterTurns)));
+}
+
+void PlayerPhotoChooser::OnPicked(const QImage& picture) {
+  if (picture.isNull()) {
+    MessageBox::ShowWarning(LocalizationHelper::Text(textYourPhoto), LocalizationHelper::Text(textNoPhoto));
+    return OnGivenUp();
+  }
+  qInfo("A picture of %d x %d pixels is edited", picture.width(), picture.height());
+  editor->Handle(picture);
+  isCameraOpen = false;
+}
+
+void PlayerPhotoChooser::ClickBack() {
+  if (!album->isOpen && !album->isReading) isCameraOpen = false;
+  album->Close();
+  editor->Re();
+  OnGivenUp();
+}
+
+void PlayerPhotoChooser::OnGivenUp() {
+  if (!isCameraOpen) emit cancelled();
+}
