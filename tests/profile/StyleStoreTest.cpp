@@ -212,6 +212,15 @@ TEST_F(StyleStore, ABackgroundAlsoGoesToTheFirstPartySlotWhoseProfileThePreviewF
   Play("expect inUse \"Default In use\"");
 }
 
+TEST_F(AppTest, APartyAccountChoosesItsBackgroundWithoutTheGameServer) {
+  StartApp();
+  Play("until home ; content sample ; content done");
+  const auto account = FakeAccount::SignIn(0, {.Mail = "ann@darts.test"});
+  Play("scene Profile/PartyProfile ; wait 1 ; tap backgroundPreview ; until store ; wait 0.5 ; tap Aurora ; tap use");
+  EXPECT_EQ(account->profile.Background, "Aurora");
+  Play("expect-shown messageBox no ; key escape ; until partyProfile");
+}
+
 TEST_F(StyleStore, TheOtherPhoneShowsWhatAPlayerHasChosen) {
   TakeAurora();
   Files::Write("Animation/Vector/LowTon.mp4", *Files::Read("Animation/Default/LowTon.mp4"));

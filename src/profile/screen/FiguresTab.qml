@@ -85,6 +85,9 @@ ColumnLayout {
     heads: ["", "", Texts.gamesWon, Texts.gamesPlayed, Texts.winRate]
     rows: [tab.row(Texts.matches, ["", "matchLegsWon", "matchLegsPlayed", "matchWon"])]
   }
+  StyleButtons {
+    visible: tab.shown.offersStyles
+  }
   AppButton {
     objectName: "recordSource"
     visible: text !== ""

@@ -5,8 +5,8 @@
 #include "party/protocol/PartySlots.h"
 #include "players/Portraits.h"
 #include "players/UserMGR.h"
+#include "profile/store/StylesInUse.h"
 #include "shell/LocalizationHelper.h"
-#include "shell/SceneChanger.h"
 #include "shell/dialogs/MessageBox.h"
 
 using enum AssetContentType;
@@ -39,7 +39,7 @@ void PlayerCustomController::Wake() {
 void PlayerCustomController::OpenTab(int index) {
   OnButtonClose();
   tab = std::clamp(index, 0, int(tabs.size()) - 1);
-  items = UserMGR::Inst()->mainUser()->StoreItems(tabs[tab]);
+  items = StylesInUse::Offered(tabs[tab]);
   std::ranges::stable_sort(items, {},
                            [](const PlayerStoreItem& item) { return std::pair(!item.isNew, item.isNew ? 0 : item.Index); });
   QVariantList shown;
@@ -64,7 +64,7 @@ void PlayerCustomController::OnButtonUse() {
   const LocalPlayerInfomation& slot = *PartySlots::FindLocalPlayerInfomation(0);
   if (item.contentType == Player_Background && slot.IsValid() && slot.ResourceEditor())
     slot.ResourceEditor()->SetBackground(item.name);
-  StyleController::Inst()->DoStyle(item.contentType, item.name);
+  if (UserMGR::Inst()->mainUser()->uid > 0) StyleController::Inst()->DoStyle(item.contentType, item.name);
 }
 
 void PlayerCustomController::OnButtonClose() {
@@ -75,7 +75,7 @@ void PlayerCustomController::OnButtonClose() {
 
 void PlayerCustomController::DoBack() {
   OnButtonClose();
-  SceneChanger::ToPlayerProfile();
+  StylesInUse::LeaveStore();
 }
 
 void PlayerCustomController::AskFirst(void (PlayerPhotoChooser::*open)()) {

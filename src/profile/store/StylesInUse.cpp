@@ -1,4 +1,5 @@
 #include "profile/store/StylesInUse.h"
+#include "engine/Scenes.h"
 #include "party/protocol/PartySlots.h"
 #include "players/StoreCatalogue.h"
 #include "players/UserMGR.h"
@@ -7,6 +8,9 @@
 #include "shell/content/AssetBundleMGR.h"
 
 namespace {
+
+constexpr auto partyProfile = "Profile/PartyProfile";
+bool isFromParty = false;
 
 // The server may call the films "Fancy" "AnimFancy". A style that this phone doesn't offer still has its name.
 QVariantMap Preview(const std::vector<PlayerStoreItem>& items, const QString& chosen) {
@@ -19,7 +23,23 @@ QVariantMap Preview(const std::vector<PlayerStoreItem>& items, const QString& ch
 
 }  // namespace
 
+// An account of the party path has a background too, whoever the main user is.
+std::vector<PlayerStoreItem> StylesInUse::Offered(AssetContentType kind) {
+  const UserInfo& user = *UserMGR::Inst()->mainUser();
+  if (user.uid > 0 || kind != AssetContentType::Player_Background || !PartySlots::FindLocalPlayerInfomation(0)->IsValid())
+    return user.StoreItems(kind);
+  UserInfo anyAccount;
+  anyAccount.uid = 1;
+  StoreCatalogue::Inst()->InitPlayerStoreItems(anyAccount);
+  return anyAccount.storeItems_Background;
+}
+
+void StylesInUse::LeaveStore() {
+  SceneChanger::ToScene(std::exchange(isFromParty, false) ? partyProfile : SceneNames::playerProfile);
+}
+
 void StylesInUse::ClickGoStore(int tab) {
+  isFromParty = Scenes::Get().Find(partyProfile);
   GlobalData::Get().ToggleIndex = tab;
   SceneChanger::ToPlayerCustomization();
 }
@@ -36,8 +56,9 @@ void StylesInUse::Wake() {
 void StylesInUse::Refresh() {
   const UserInfo& user = *UserMGR::Inst()->mainUser();
   const LocalPlayerInfomation& slot = *PartySlots::FindLocalPlayerInfomation(0);
-  previews = {QVariantMap{{"name", user.nickName()}, {"cover", user.ShownPhoto()}},
-              Preview(user.storeItems_Animation, user.InGameAnimation()), Preview(user.storeItems_Effect, user.InGameEffect()),
-              Preview(user.storeItems_Background, slot.IsValid() ? slot.Profile().Background : user.InGameBackground()),
-              Preview(user.storeItems_Theme, user.InGameTheme)};
+  previews = {
+      QVariantMap{{"name", user.nickName()}, {"cover", user.ShownPhoto()}},
+      Preview(user.storeItems_Animation, user.InGameAnimation()), Preview(user.storeItems_Effect, user.InGameEffect()),
+      Preview(Offered(AssetContentType::Player_Background), slot.IsValid() ? slot.Profile().Background : user.InGameBackground()),
+      Preview(user.storeItems_Theme, user.InGameTheme)};
 }
