@@ -1,6 +1,6 @@
 import QtQuick
-import Darts.Engine
 import Darts.Ui
+import Darts.Shell
 import Darts.Account
 
 // A party player's profile. As a scene it edits the main user's; in the sign-in's place it makes a new account.
@@ -21,10 +21,6 @@ Item {
     process: registration
     onClosed: screen.closed()
   }
-  Album {
-    id: album
-    onPicked: picture => values.OnPhotoData(picture)
-  }
   Arena {
     anchors.fill: parent
     inHand: true
@@ -35,7 +31,7 @@ Item {
       actionName: screen.isEditProfile ? "save" : "create"
       canSend: !chasing
       chasing: registration.isBusy || values.isSaving
-      onPhotoAsked: album.Open()
+      onPhotoAsked: road.chooser.Ask()
       onSent: screen.isEditProfile ? values.ProfileChanged() : values.Regsiter()
     }
 
@@ -46,6 +42,10 @@ Item {
       countryName: picker.chosenName
       onCountryAsked: picker.visible = true
     }
+  }
+  PhotoRoad {
+    id: road
+    onChosen: photo => values.OnPhotoData(photo)
   }
   CountryPicker {
     id: picker

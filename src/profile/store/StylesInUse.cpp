@@ -9,7 +9,6 @@
 
 namespace {
 
-constexpr auto partyProfile = "Profile/PartyProfile";
 bool isFromParty = false;
 
 // The server may call the films "Fancy" "AnimFancy". A style that this phone doesn't offer still has its name.
@@ -35,11 +34,11 @@ std::vector<PlayerStoreItem> StylesInUse::Offered(AssetContentType kind) {
 }
 
 void StylesInUse::LeaveStore() {
-  SceneChanger::ToScene(std::exchange(isFromParty, false) ? partyProfile : SceneNames::playerProfile);
+  SceneChanger::ToScene(std::exchange(isFromParty, false) ? SceneNames::partyProfile : SceneNames::playerProfile);
 }
 
 void StylesInUse::ClickGoStore(int tab) {
-  isFromParty = Scenes::Get().Find(partyProfile);
+  isFromParty = Scenes::Get().Find(SceneNames::partyProfile);
   GlobalData::Get().ToggleIndex = tab;
   SceneChanger::ToPlayerCustomization();
 }
