@@ -25,8 +25,6 @@ Item {
       "camera": "M2 7h5l2-3h6l2 3h5v13H2zM8.5 13a3.5 3.5 0 1 0 7 0a3.5 3.5 0 1 0-7 0z",
       "sound": "M3 9h4l6-5v16l-6-5H3zM17 8q3 4 0 8",
       "album": "M3 4h18v16H3zM3 17l6-6l5 5l3-3l4 4M15.5 8h1v1h-1z",
-      "mirror": "M3 12h18M8 7l-5 5l5 5M16 7l5 5l-5 5",
-      "upsideDown": "M12 3v18M7 8l5-5l5 5M7 16l5 5l5-5",
       "switch": "M4 8h16M16 4l4 4l-4 4M20 16H4M8 12l-4 4l4 4",
       "previous": "M15 4l-8 8l8 8",
       "next": "M9 4l8 8l-8 8",
