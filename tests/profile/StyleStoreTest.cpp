@@ -234,7 +234,7 @@ TEST_F(StyleStore, TheOtherPhoneShowsWhatAPlayerHasChosen) {
   Play("game ZEROONE_501 online=Bob ; expect-state thrower 0 ; expect-shown BackgroundInGame no ; dart S1 S1 S1 OK ; wait 5");
   Play("peer dart T20 ; until hitText ; expect-shown BackgroundInGame yes");
   EXPECT_EQ(pilot.Find("hitText")->property("color"), QColor("#4dffc3"));
-  Play("peer dart S20 S20 ; until awardFilm");
+  Play("peer dart T20 S20 ; until awardFilm");
   EXPECT_GT(TimesLogged("Animation/Vector/LowTon.mp4"), 0);
   EXPECT_EQ(UserMGR::Inst()->GetOnlinePlayUserByUid(bob.uid)->bsPhoto, bob.photo);
 }
