@@ -13,6 +13,9 @@ Item {
   LoginController2 {
     id: login
   }
+  TestAccountLogin {
+    id: tester
+  }
   AppleSignInMGR {
     id: appleUser
   }
@@ -57,6 +60,15 @@ Item {
           ink: Theme.lamp
           word: screen.waitsFor
         }
+      },
+      // In the corner that the lamp leaves free.
+      MouseArea {
+        objectName: "testAccount"
+        visible: tester.isOffered
+        anchors.right: parent.right
+        width: Theme.touch
+        height: Theme.touch
+        onClicked: tester.DoLogin()
       }
     ]
 

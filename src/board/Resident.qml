@@ -25,7 +25,7 @@ Item {
   Shortcut {
     sequences: ["Escape", "Back"]
     autoRepeat: false
-    onActivated: router.RunBackAction()
+    onActivated: router.OnEscape()
   }
   MessageTemplate {
     kind: Messages.BleDisconnect

@@ -82,7 +82,7 @@ QString PutScoreText(Send send, int player, bool thousand, const QString& text) 
 QString PutScoreType(Send send, int slot, std::optional<quint8> left, std::optional<quint8> right) {
   if (!IsSlot(slot)) return indexError;
   if (!left || !right) return characterError;
-  return Put(send, Body(ScoreTypeCommand(slot), *left, *right));
+  return Put(send, ScoreTypeBody(slot, *left, *right));
 }
 
 }  // namespace
@@ -156,6 +156,15 @@ std::optional<quint8> MapAlphaNumberValue(QChar character) { return Segments(cha
 
 std::optional<quint8> MapSuggestOutTable(QChar character) { return Segments(character, multipliers, multiplierSegments.data()); }
 
+QByteArray ScoreTypeBody(int slot, quint8 left, quint8 right) { return Body(ScoreTypeCommand(slot), left, right); }
+
+QByteArrayList PlainFrames(const QByteArrayList& bodies) {
+  QByteArrayList frames;
+  for (qsizetype first = 0; first < bodies.size(); first += bodiesInPlainFrame)
+    frames << Frame(bodies.mid(first, bodiesInPlainFrame).join());
+  return frames;
+}
+
 void BeginPool() { pool.clear(); }
 
 void AddToPool(const QByteArray& body) { pool.append(body); }
@@ -170,8 +179,7 @@ QString EndPool() {
     return {};
   }
   QString sent;
-  for (qsizetype first = 0; first < pool.size(); first += bodiesInPlainFrame)
-    sent += Write(Frame(pool.mid(first, bodiesInPlainFrame).join())) + "\r\n";
+  for (const QByteArray& frame : PlainFrames(pool)) sent += Write(frame) + "\r\n";
   return sent;
 }
 

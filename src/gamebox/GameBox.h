@@ -36,6 +36,10 @@ QString SetScoreTypeOff(Send send, int index);
 std::optional<quint8> MapAlphaNumberValue(QChar character);
 std::optional<quint8> MapSuggestOutTable(QChar character);
 
+// These two send nothing.
+QByteArray ScoreTypeBody(int slot, quint8 left, quint8 right);
+QByteArrayList PlainFrames(const QByteArrayList& bodies);  // three bodies to a frame
+
 // Begin, pool and end in one go: there is one pool.
 void BeginPool();
 void AddToPool(const QByteArray& body);

@@ -56,9 +56,13 @@ public:
   void Re_GameBox_InitialGameBoxHitStepForGeneralMode();
 
   void Re_GameBox_CreateCricketTarget(const std::array<int, 7>& targets);
+  void Re_GameBox_CreateCricketTargetUpPart(const std::array<int, 7>& targets);
+  void Re_GameBox_CreateCricketTargetDownPart(const std::array<int, 7>& targets);
   void Re_GameBox_CreatePerCricketTarget(int targetIndex, int targetNum);
   void Re_GameBox_HitOneCricketMark(int playerIdx, int slotPosition, int lightNum);
   void Re_GameBox_CreateScramCricketMarks(int playerIdx);
+  void Re_GameBox_CreateScramCricketMarksUpPart(int playerIdx);
+  void Re_GameBox_CreateScramCricketMarksDownPart(int playerIdx);
   void Re_GameBox_ClearScramCricketMarks(int playerIdx);
   void Re_GameBox_CreateScramCricketHalfPartMarks() { Re_GameBox_CreateScramCricketMarks(2); }
 

@@ -37,8 +37,7 @@ void GameBoxController::RemoveHitMark(int dartsLeft) {
 }
 
 void GameBoxController::ClearFullHitMarks(int dartsThrown) {
-  if (dartsThrown > 0 && dartsThrown % (dartsInSlot * GameBox::slotCount) == 0)
-    ShowMarksInAllSlots(readGame().ThrowerNumber(), 0);
+  if (dartsThrown > 0 && dartsThrown % (dartsInSlot * GameBox::slotCount) == 0) ShowMarksInSlots(readGame().ThrowerNumber(), 0);
 }
 
 int GameBoxController::ThrowersRecords() const { return dartRecords.count(readGame().Thrower().uid); }
@@ -85,6 +84,14 @@ void GameBoxController::Re_GameBox_CreateCricketTarget(const std::array<int, 7>&
   if (IsCustomizedMode()) ShowTargets(targets);
 }
 
+void GameBoxController::Re_GameBox_CreateCricketTargetUpPart(const std::array<int, 7>& targets) {
+  if (IsCustomizedMode()) ShowTargets(targets, upPart);
+}
+
+void GameBoxController::Re_GameBox_CreateCricketTargetDownPart(const std::array<int, 7>& targets) {
+  if (IsCustomizedMode()) ShowTargets(targets, downPart);
+}
+
 void GameBoxController::Re_GameBox_CreatePerCricketTarget(int targetIndex, int targetNum) {
   if (IsCustomizedMode()) ShowTarget(targetIndex + 1, targetNum);
 }
@@ -94,9 +101,17 @@ void GameBoxController::Re_GameBox_HitOneCricketMark(int playerIdx, int slotPosi
 }
 
 void GameBoxController::Re_GameBox_CreateScramCricketMarks(int playerIdx) {
-  if (IsCustomizedMode()) ShowMarksInAllSlots(playerIdx, allMarks);
+  if (IsCustomizedMode()) ShowMarksInSlots(playerIdx, allMarks);
+}
+
+void GameBoxController::Re_GameBox_CreateScramCricketMarksUpPart(int playerIdx) {
+  if (IsCustomizedMode()) ShowMarksInSlots(playerIdx, allMarks, upPart);
+}
+
+void GameBoxController::Re_GameBox_CreateScramCricketMarksDownPart(int playerIdx) {
+  if (IsCustomizedMode()) ShowMarksInSlots(playerIdx, allMarks, downPart);
 }
 
 void GameBoxController::Re_GameBox_ClearScramCricketMarks(int playerIdx) {
-  if (IsCustomizedMode() && (playerIdx == 1 || playerIdx == 2)) ShowMarksInAllSlots(playerIdx, 0);
+  if (IsCustomizedMode() && (playerIdx == 1 || playerIdx == 2)) ShowMarksInSlots(playerIdx, 0);
 }

@@ -117,9 +117,9 @@ void ShowMarks(int player, int slot, int marks) {
   if (IsConnected()) SetPlayerShoot(Send::Now, player, slot, marks);
 }
 
-void ShowMarksInAllSlots(int player, int marks) {
+void ShowMarksInSlots(int player, int marks, Slots part) {
   SendPooled([&] {
-    for (int slot = 1; slot <= slotCount; ++slot) SetPlayerShoot(Send::Pooled, player, slot, marks);
+    for (int slot = part.first; slot <= part.last; ++slot) SetPlayerShoot(Send::Pooled, player, slot, marks);
   });
 }
 
@@ -150,9 +150,9 @@ void ShowSuggestOut(const QList<GameBoxDart>& darts) {
   });
 }
 
-void ShowTargets(const std::array<int, 7>& targets) {
+void ShowTargets(const std::array<int, 7>& targets, Slots part) {
   SendPooled([&] {
-    for (int slot = 1; slot <= slotCount; ++slot) SetSlot(Send::Pooled, slot, TargetText(targets[slot - 1]));
+    for (int slot = part.first; slot <= part.last; ++slot) SetSlot(Send::Pooled, slot, TargetText(targets[slot - 1]));
   });
 }
 

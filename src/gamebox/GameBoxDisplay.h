@@ -38,6 +38,11 @@ struct StartLayout {
   QString sign;
 };
 
+struct Slots {
+  int first, last;
+};
+constexpr Slots allSlots{1, 7}, upPart{1, 4}, downPart{5, 7};
+
 bool IsConnected();
 
 void ShowStart(const StartLayout& layout);
@@ -53,14 +58,14 @@ void ShowScore(int player, int score);
 void ShowPlacing(int player, int placing);
 
 void ShowMarks(int player, int slot, int marks);  // 0 to 3, or 4 for a closed number
-void ShowMarksInAllSlots(int player, int marks);
+void ShowMarksInSlots(int player, int marks, Slots part = allSlots);
 
 // The row of seven slots above the players.
 void ShowAverageRow(int darts, const QString& sign, double average);
 void ShowAverageNumbers(int darts, double average);  // in a row that has its signs already
 void ShowDartsAndRounds(int darts, int rounds);
 void ShowSuggestOut(const QList<GameBoxDart>& darts);
-void ShowTargets(const std::array<int, 7>& targets);
+void ShowTargets(const std::array<int, 7>& targets, Slots part = allSlots);
 void ShowTarget(int slot, int target);
 
 }  // namespace GameBoxDisplay

@@ -6,7 +6,6 @@
 namespace {
 using Record = JsonController::JsonCreature;
 
-constexpr auto fileName = "jsonData.json";
 constexpr auto favoriteKey = "SavedFavoriteGame";
 
 constexpr std::pair<const char*, int Record::*> numbers[] = {

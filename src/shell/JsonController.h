@@ -4,6 +4,8 @@
 // The settings file. To change an option: read the record, change it, write it, and set GlobalData's member too.
 class JsonController {
 public:
+  static constexpr auto fileName = "jsonData.json";
+
   // A key that the file lacks reads as these values.
   struct JsonCreature {
     int RoundSwitchMode = 0;

@@ -14,7 +14,7 @@ inline constexpr auto SelectGameAndPlayerCount = "Game/ChooseGame";
 inline constexpr auto SelectPlayer = "Lobby/PlayerSlots";
 inline constexpr auto Setting = "Game/Settings";
 inline constexpr auto Terms = "Game/Terms";
-inline constexpr auto BluetoothDartTarget = "Board/DartTarget";
+inline constexpr auto BluetoothDartTarget = "Diagnostics/DartTarget";
 
 inline constexpr auto playerProfile = "Profile/Profile";
 inline constexpr auto partyProfile = "Profile/PartyProfile";

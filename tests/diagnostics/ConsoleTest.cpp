@@ -1,7 +1,7 @@
 #include <QCoreApplication>
 #include <QTemporaryFile>
-#include "diagnostics/AgentStatus.h"
 #include "diagnostics/RamInfo.h"
+#include "diagnostics/console/AgentStatus.h"
 #include "engine/App.h"
 #include "engine/Clock.h"
 #include "remoting/Log.h"

@@ -3,8 +3,10 @@
 #include <QDeadlineTimer>
 #include <QProcess>
 #include <QThread>
+#include "board/link/BluetoothInfomation.h"
 #include "engine/App.h"
 #include "engine/bluetooth/BLEController.h"
+#include "engine/bluetooth/BluetoothLE.h"
 #include "support/Printers.h"
 
 namespace {
@@ -67,7 +69,7 @@ protected:
   IBLEController* driver = nullptr;
 };
 
-// One test, because Qt connects to the system bus only once.
+// Each needs a process of its own, because Qt connects to the system bus only once.
 TEST_F(QtBluetooth, FindsABoardTalksToItAndNoticesWhenItIsGone) {
   driver->InitBLEFramework("scan_mode_b");
   ASSERT_THAT(Answers(), ElementsAre("initialise: No Bluetooth adapter"));
@@ -97,6 +99,40 @@ TEST_F(QtBluetooth, FindsABoardTalksToItAndNoticesWhenItIsGone) {
   Bluez("power off");
   driver->InitBLEFramework("scan_mode_b");
   EXPECT_THAT(Answers(2), ElementsAre("disconnect: Success", "initialise: Bluetooth is off"));
+}
+
+TEST_F(QtBluetooth, TheGeneralCentralListsADevicesCharacteristicsAndHearsItsEcho) {
+  static QStringList logged;
+  const auto earlier = qInstallMessageHandler([](QtMsgType, const QMessageLogContext&, const QString& line) { logged << line; });
+  const auto simulated = std::exchange(BLEController::makeDriver, nullptr);
+  const auto await = [](auto isDone) {
+    for (const QDeadlineTimer limit(30000); !isDone() && !limit.hasExpired(); QThread::msleep(5))
+      QCoreApplication::processEvents();
+    EXPECT_TRUE(isDone()) << logged.join('\n').toStdString();
+  };
+  BluetoothLE bluetooth;
+  BluetoothInfomation records;
+  int found = 0;
+  QObject::connect(&bluetooth, &BluetoothLE::CharacteristicFound, [&](auto address, auto service, auto characteristic) {
+    for (int twice = 0; twice < 2; ++twice) records.AddCharacteristic(address, service, characteristic);
+    ++found;
+  });
+  Bluez("plug in");
+  bluetooth.InitializeCentral();
+  bluetooth.ScanForPeripherals({});
+  await([&] { return !bluetooth.DiscoveredDeviceList().isEmpty(); });
+  bluetooth.StopScan();
+  bluetooth.Connect("11:22:33:44:55:66");
+  await([&] { return found == 3; });
+  QList<qsizetype> counts;
+  for (const auto& service : records.Devices.value(0).Services) counts << service.Characteristics.size();
+  EXPECT_THAT(counts, testing::UnorderedElementsAre(1, 2));
+
+  bluetooth.Subscribe("FFE0", "FFE1", true);
+  bluetooth.WriteCharacteristic("FFE0", "FFE2", "\x01\x02");
+  await([] { return logged.contains("Bluetooth LE: received 01 02"); });
+  BLEController::makeDriver = simulated;
+  qInstallMessageHandler(earlier);
 }
 
 }  // namespace

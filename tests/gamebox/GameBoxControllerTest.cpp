@@ -298,6 +298,16 @@ TEST_F(GameBoxCalls, ScramHandsTheFullMarksToTheOtherPlayer) {
   EXPECT_EQ(Sent(), "");
 }
 
+TEST_F(GameBoxCalls, TargetsAndMarksAlsoComeInTwoParts) {
+  Seat({0, 0});
+  Start(CRICKET_SCRAM);
+  Box().Re_GameBox_CreateCricketTargetUpPart({1, 2, 3, 4, 5, 6, 7});
+  Box().Re_GameBox_CreateCricketTargetDownPart({20, 19, 18, 17, 16, 15, 25});
+  Box().Re_GameBox_CreateScramCricketMarksUpPart(1);
+  Box().Re_GameBox_CreateScramCricketMarksDownPart(2);
+  EXPECT_EQ(Shown(), "darts 0 | 01 02 03 04 16 15 BL | *1 __0 3333... | _2 __0 ....333");
+}
+
 TEST_F(GameBoxCalls, PlacingsReplaceTheScoresUntilAllGoesDark) {
   Seat({301, 301, 1101, 301});
   Start(ZEROONE_301);

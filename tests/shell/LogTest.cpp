@@ -23,7 +23,7 @@ TEST_F(AppLogTest, TakesLinesFromAnyThreadAndLaysOutNothingWhileClosed) {
   QStringList passedOn;
   QObject listener;
   QObject::connect(log, &LogMGR::LineLogged, &listener, [&](const QString& line) { passedOn << line; });
-  log->is_Show_KeepAlive = false;
+  log->filters.is_Show_KeepAlive = false;
   std::thread([] {
     qInfo("from a worker");
     LogMGR::Log("keepAlive sent");

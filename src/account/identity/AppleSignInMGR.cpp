@@ -7,7 +7,6 @@
 #include "shell/StringTools.h"
 
 namespace {
-constexpr auto signDataName = "appleSignInKey_USA";
 constexpr auto hasSignDataKey = "HasAppleSignData";
 
 // A tester's stand-in for Apple's sheet.
@@ -23,7 +22,7 @@ IdentityAnswer SimulatedIdentity() {
 
 void AppleSignInMGR::Prepare() {
   Offer((Service<AppleClient>::Get().IsThere() || IsSimulated()) && !Deployment::Flag("appleAuthClient"), "appleMailDomain");
-  if (isOffered && Preferences::GetInt(hasSignDataKey)) Keychain::Fetch(signDataName);
+  if (isOffered) StartSteps("Fetch", FetchSignData());
 }
 
 void AppleSignInMGR::DoLogin() {
@@ -36,14 +35,28 @@ void AppleSignInMGR::DoLogin() {
 
 void AppleSignInMGR::OnAppleSignIn_Success(const IdentityAnswer& answer) {
   if (answer.id.isEmpty()) return Fail();
-  AppleSignData = QJsonDocument::fromJson(Keychain::Get(signDataName).toUtf8()).object();
-  if (AppleSignData.value("id") != answer.id) {
-    AppleSignData = {{"id", answer.id}, {"name", answer.name}, {"email", answer.email}, {"token", answer.token}};
-    Keychain::Set(signDataName, QString::fromUtf8(QJsonDocument(AppleSignData).toJson(QJsonDocument::Compact)));
-    Preferences::SetInt(hasSignDataKey, 1);
-  }
-  nickName = AppleSignData.value("name").toString();
-  SignIn(answer.id);
+  SignInWith(KeepSignData(answer));
+}
+
+void AppleSignInMGR::SignInWith(const QJsonObject& signData) {
+  AppleSignData = signData;
+  nickName = signData.value("name").toString();
+  SignIn(signData.value("id").toString());
+}
+
+Steps AppleSignInMGR::FetchSignData() {
+  if (Preferences::GetInt(hasSignDataKey)) Keychain::Fetch(signDataName);
+  co_await Until([] { return !Keychain::IsFetching(signDataName); });
+}
+
+QJsonObject AppleSignInMGR::StoredSignData() { return QJsonDocument::fromJson(Keychain::Get(signDataName).toUtf8()).object(); }
+
+QJsonObject AppleSignInMGR::KeepSignData(const IdentityAnswer& answer) {
+  if (const QJsonObject stored = StoredSignData(); stored.value("id") == answer.id) return stored;
+  const QJsonObject signData = {{"id", answer.id}, {"name", answer.name}, {"email", answer.email}, {"token", answer.token}};
+  Keychain::Set(signDataName, QString::fromUtf8(QJsonDocument(signData).toJson(QJsonDocument::Compact)));
+  Preferences::SetInt(hasSignDataKey, 1);
+  return signData;
 }
 
 void AppleSignInMGR::OnNoAccount() {

@@ -8,7 +8,15 @@ class AppleSignInMGR : public OutsideIdentity {
   QML_ELEMENT
 
 public:
+  static constexpr auto signDataName = "appleSignInKey_USA";
+
+  // The record: "id", "name", "email" and "token".
+  static Steps FetchSignData();
+  static QJsonObject StoredSignData();
+  static QJsonObject KeepSignData(const IdentityAnswer& answer);  // the stored one stays while it is of the same user
+
   void DoLogin() override;
+  void SignInWith(const QJsonObject& signData);
 
 protected:
   void Prepare() override;

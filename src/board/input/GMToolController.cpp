@@ -1,6 +1,7 @@
 #include "board/input/GMToolController.h"
 #include "board/input/DartTaker.h"
 #include "board/input/KeyMapMGR.h"
+#include "board/input/TesterServices.h"
 #include "engine/Clock.h"
 #include "players/UserFile.h"
 #include "shell/GlobalData.h"
@@ -27,6 +28,14 @@ void LoadTimeout(int& timeout, const QString& stored, void (*store)(const QStrin
   bool isNumber = false;
   if (const int milliseconds = stored.toInt(&isNumber); isNumber) timeout = milliseconds;
 }
+
+void SetTimeout(int& timeout, const QString& typed, void (*store)(const QString&)) {
+  bool isNumber = false;
+  const int milliseconds = typed.toInt(&isNumber);
+  if (isNumber) store(QString::number(timeout = milliseconds));
+}
+
+ReportListener& Listener() { return Service<ReportListener>::Get(); }
 
 QString KeyCodeOfValue(const QString& value, IArea ring) {
   if (const KeyMap* segment = KeyMapMGR::Find(value.toInt(), ring)) return segment->key;
@@ -79,15 +88,25 @@ void GMToolController::OnRecvBleData(const QByteArray& notification) {
   const QString digits = QString::fromLatin1(notification.left(3).toHex());
   const QString keyCode = digits.left(4);
   const KeyMap* key = KeyMapMGR::GetKeyMapObjByKeyCode(keyCode);
-  if (!key || !key->isStuck()) return OnRecvKey(keyCode);
+  if (!key || !key->isStuck()) return key && Listener().IsListening() ? OnRecvReport(*key, notification) : OnRecvKey(keyCode);
   // The third byte names the segment, in the same form as the report itself.
-  ShowStockWindow(keyCode == key->key ? digits.mid(4) + "ff" : "50" + digits.mid(4));
+  const QString segment = keyCode == key->key ? digits.mid(4) + "ff" : "50" + digits.mid(4);
+  if (!Listener().IsListening()) return ShowStockWindow(segment);
+  Listener().OnHitKey(KeyMapMGR::GetKeyMapObjByKeyCode(segment), QString::fromLatin1(notification.toHex()));
+}
+
+void GMToolController::OnRecvReport(const KeyMap& key, const QByteArray& notification) {
+  if (!Listener().IsListening()) return OnRecvKey(key.key);
+  const QString report = QString::fromLatin1(notification.toHex());
+  key.isStuck() ? Listener().OnHitKey(&key, report) : Listener().OnHit(key, report);
 }
 
 void GMToolController::OnRecvHeronkeyData(const QString& letters) {
   if (GlobalData::Get().ProductDevice.value() != GlobalValues::Product_Device::Heron)
-    return qDebug("A key of the key-pad came in an edition without one");
-  OnRecvKey(KeyMapMGR::getTernKeyCodeFromHeronKeyCode(letters));
+    return ShowLog("-----> OnRecvHeronkeyData -- > No Heron Device on Recv Heron KeyData !!!");
+  const QString keyCode = KeyMapMGR::getTernKeyCodeFromHeronKeyCode(letters);
+  ShowLog(QString("-----> OnRecvHeronkeyData -- > Heron Key (%1) ---->  Tern Key (%2)").arg(letters, keyCode));
+  OnRecvKey(keyCode);
 }
 
 void GMToolController::OnRecvKey(const QString& keyCode) {
@@ -110,7 +129,34 @@ void GMToolController::RouteInGame(const KeyMap& key, const QString& keyCode) {
   if (key.isBack() || !ScreenSays(&ScreenActions::isEntryOff)) Service<DartTaker>::Get().DoHit(keyCode);
 }
 
-void GMToolController::Do_Hit(const QString& value) { OnRecvKey(KeyCodeOfValue(value, _IArea)); }
+void GMToolController::Do_Hit(const QString& value) {
+  const QString keyCode = KeyCodeOfValue(value, _IArea);
+  const KeyMap* key = KeyMapMGR::GetKeyMapObjByKeyCode(keyCode);
+  if (!key) return;
+  if (!Listener().IsListening()) return isDock ? ShowStockWindow(keyCode) : OnRecvKey(keyCode);
+  isDock ? Listener().OnHitKey(key, "503e" + keyCode.mid(2, 2)) : Listener().OnHit(*key, keyCode);
+}
+
+void GMToolController::Do_TimeOut_Key_Key(const QString& timeout) {
+  SetTimeout(filter.timeout_ms_key_key, timeout, UserFile::SetBLETimeoutKeyKey);
+}
+
+void GMToolController::Do_TimeOut_Miss_OK(const QString& timeout) {
+  SetTimeout(filter.timeout_ms_miss_ok, timeout, UserFile::SetBLETimeoutMissOk);
+}
+
+void GMToolController::Do_TimeOut_Key_Miss(const QString& timeout) {
+  SetTimeout(filter.timeout_ms_key_miss, timeout, UserFile::SetBLETimeoutKeyMiss);
+}
+
+void GMToolController::ShowLog(const QString& text) {
+  qInfo().noquote() << text;
+  Service<TesterPanel>::Get().ShowLog(text);
+}
+
+void GMToolController::OnEscape() {
+  if (MessageBox::OnScreen() || !Service<TesterPanel>::Get().TakeEscape()) RunBackAction();
+}
 
 void GMToolController::RunBackAction() {
   if (const auto box = MessageBox::OnScreen()) return Dismiss(*box);
@@ -151,7 +197,7 @@ bool GMToolController::CheckTimeCanDoHit(bool isMissKey) {
   CancelCall(heldMissCall);
   if (verdict == KeyTimeFilter::Verdict::HoldBack)
     CallLater(heldMissCall, filter.timeout_ms_miss_ok / 1000.0, [this] { PlayHeldMiss(); });
-  if (verdict == KeyTimeFilter::Verdict::Drop) qDebug("A key followed the last one too closely and was dropped");
+  if (verdict == KeyTimeFilter::Verdict::Drop) ShowLog("短時間收到多組 key");
   return verdict == KeyTimeFilter::Verdict::Pass;
 }
 

@@ -27,18 +27,29 @@ public:
   static void RegUIEvent(Script* screen, Action back, Action ok = {});
   static void RegScreen(ScreenActions actions);
 
-  void OnRecvBleData(const QByteArray& notification);  // of a board that sends key codes as they stand
+  void OnRecvBleData(const QByteArray& notification);                    // of a board that sends key codes as they stand
+  void OnRecvReport(const KeyMap& key, const QByteArray& notification);  // of one whose report had to be decoded
   void OnRecvHeronkeyData(const QString& letters);
   void OnRecvKey(const QString& keyCode);
 
   // As if the board had sent it: "1" to "20" or "25" in the ring _IArea, "miss" or "0", "back", "ok" or "pass".
   Q_INVOKABLE void Do_Hit(const QString& value);
   Q_INVOKABLE void RunBackAction();
+  Q_INVOKABLE void OnEscape();
+
+  // Milliseconds, which are stored. What is no number changes nothing.
+  void Do_TimeOut_Key_Key(const QString& timeout);
+  void Do_TimeOut_Miss_OK(const QString& timeout);
+  void Do_TimeOut_Key_Miss(const QString& timeout);
+  const KeyTimeFilter& Filter() const { return filter; }
+
+  static void ShowLog(const QString& text);  // into the app's log, and the GM panel's own
 
   // Called at the start of every turn, so that a late miss never counts for the next player.
   void DropHeldMiss();
 
   IArea _IArea = IArea::IN;
+  bool isDock = false;  // Do_Hit reports its key as stuck
 
 private:
   void Wake() override;

@@ -9,6 +9,7 @@
 #include "shell/GlobalData.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/dialogs/MessageBox.h"
+#include "ui/controls/Interaction.h"
 
 namespace {
 
@@ -16,11 +17,6 @@ enum TextId { textFailed = 312, textClose = 379, textStuck = 424 };
 
 constexpr int keycodeOfA = 29;
 constexpr int keycodeOfZ = 54;
-
-bool IsTyping(const QQuickWindow& window) {
-  const QQuickItem* focus = window.activeFocusItem();
-  return focus && focus->isVisible() && focus->flags().testFlag(QQuickItem::ItemAcceptsInputMethod);
-}
 
 }  // namespace
 
@@ -30,7 +26,8 @@ bool KeyboardController::eventFilter(QObject* window, QEvent* event) {
   if (event->type() != QEvent::KeyPress || GlobalData::Get().ProductDevice.value() != GlobalValues::Product_Device::Heron)
     return false;
   const auto* press = static_cast<QKeyEvent*>(event);
-  if (press->key() < Qt::Key_A || press->key() > Qt::Key_Z || IsTyping(*static_cast<QQuickWindow*>(window))) return false;
+  if (press->key() < Qt::Key_A || press->key() > Qt::Key_Z || Interaction::IsTyping(*static_cast<QQuickWindow*>(window)))
+    return false;
   // In the next frame: until then the clock, which the key filter reads, stands still.
   if (!press->isAutoRepeat())
     App::Get().Post(Bound([this, keycode = keycodeOfA + press->key() - Qt::Key_A] { OnKey(QString::number(keycode)); }));

@@ -2,6 +2,7 @@
 #include <QTime>
 #include "board/input/GMToolController.h"
 #include "board/input/KeyMapMGR.h"
+#include "board/input/TesterServices.h"
 #include "board/link/BleScanModeController.h"
 #include "board/link/KitePacketController.h"
 #include "board/link/LinkReports.h"
@@ -172,11 +173,12 @@ void BLEControllerEventHandler::RecordNotification(const QString& keyCode, const
 
 void BLEControllerEventHandler::RouteKey(const QByteArray& bytes) {
   GMToolController* router = GMToolController::Inst();
-  if (kind == BoardKind::KeyCodes) return router->OnRecvBleData(bytes);
+  const bool isUnderTest = kind == BoardKind::Unknown && Service<ReportListener>::Get().IsListening();
+  if (kind == BoardKind::KeyCodes || isUnderTest) return router->OnRecvBleData(bytes);
   const KeyMap* key = nullptr;
   if (kind == BoardKind::Packets) key = KitePacketController::Inst()->OnRecvPacket(bytes);
   if (kind == BoardKind::ShortReports) key = KitePacketController::ShortReportKey(bytes);
-  if (key) router->OnRecvKey(key->key);
+  if (key) router->OnRecvReport(*key, bytes);
 }
 
 void BLEControllerEventHandler::OnBleGameBoxState(const QString& message) {

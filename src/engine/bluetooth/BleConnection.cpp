@@ -5,11 +5,7 @@ namespace {
 constexpr int smallestMtu = 23;
 constexpr int writeHeaderSize = 3;
 
-bool Matches(const QString& wanted, const QBluetoothUuid& id) {
-  bool isShortForm = false;
-  const quint16 shortId = wanted.toUShort(&isShortForm, 16);
-  return wanted.isEmpty() || id == (isShortForm ? QBluetoothUuid(shortId) : QBluetoothUuid(wanted));
-}
+bool Matches(const QString& wanted, const QBluetoothUuid& id) { return wanted.isEmpty() || id == BleUuid(wanted); }
 
 QLowEnergyCharacteristic FirstThatCan(const QLowEnergyService& service, QLowEnergyCharacteristic::PropertyTypes anyOf,
                                       const QString& wanted) {
@@ -19,6 +15,17 @@ QLowEnergyCharacteristic FirstThatCan(const QLowEnergyService& service, QLowEner
 }
 
 }  // namespace
+
+QBluetoothUuid BleUuid(const QString& id) {
+  bool isShortForm = false;
+  const quint16 shortId = id.toUShort(&isShortForm, 16);
+  return isShortForm ? QBluetoothUuid(shortId) : QBluetoothUuid(id);
+}
+
+// Some systems keep the address to themselves.
+QString BleAddress(const QBluetoothDeviceInfo& device) {
+  return device.address().isNull() ? device.deviceUuid().toString(QUuid::WithoutBraces) : device.address().toString();
+}
 
 BleConnection::BleConnection(const QBluetoothDeviceInfo& device, BleChannel wanted)
     : channel(std::move(wanted)), controller(QLowEnergyController::createCentral(device, this)) {

@@ -8,6 +8,9 @@ struct BleChannel {
   QString writeCharacteristic;
 };
 
+QBluetoothUuid BleUuid(const QString& id);  // "1851", or a whole one
+QString BleAddress(const QBluetoothDeviceInfo& device);
+
 // One connection to a Bluetooth LE device: it connects when it is made, and lets go when it is destroyed.
 class BleConnection : public QObject {
   Q_OBJECT

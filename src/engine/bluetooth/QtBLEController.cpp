@@ -11,12 +11,6 @@ namespace {
 constexpr int scanMilliseconds = 5000;
 constexpr int traceLines = 200;
 
-QString AdapterState() {
-  if (!Platform::HasBluetoothService() || QBluetoothLocalDevice::allDevices().isEmpty()) return IBLEController::noAdapter;
-  return QBluetoothLocalDevice().hostMode() == QBluetoothLocalDevice::HostPoweredOff ? IBLEController::switchedOff
-                                                                                     : IBLEController::success;
-}
-
 // One number that grows with every version.
 int BuildNumber() {
   const auto version = QVersionNumber::fromString(QCoreApplication::applicationVersion());
@@ -26,6 +20,11 @@ int BuildNumber() {
 }  // namespace
 
 QtBLEController::QtBLEController(BleChannel wanted, QObject* parent) : IBLEController(parent), channel(std::move(wanted)) {}
+
+QString QtBLEController::AdapterState() {
+  if (!Platform::HasBluetoothService() || QBluetoothLocalDevice::allDevices().isEmpty()) return noAdapter;
+  return QBluetoothLocalDevice().hostMode() == QBluetoothLocalDevice::HostPoweredOff ? switchedOff : success;
+}
 
 void QtBLEController::InitBLEFramework(const QString& mode) {
   LetGo();
@@ -80,10 +79,7 @@ void QtBLEController::SendData(const QByteArray& data) {
   connection->Write(data);
 }
 
-QString QtBLEController::GetUUID() const {
-  if (!device.isValid()) return {};
-  return device.address().isNull() ? device.deviceUuid().toString(QUuid::WithoutBraces) : device.address().toString();
-}
+QString QtBLEController::GetUUID() const { return device.isValid() ? BleAddress(device) : QString(); }
 
 // This version of Qt reads no signal strength on a live link: the scan's has to do.
 void QtBLEController::GetRSSI() {

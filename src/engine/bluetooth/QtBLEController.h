@@ -9,6 +9,7 @@
 class QtBLEController : public IBLEController {
 public:
   QtBLEController(BleChannel wanted, QObject* parent);
+  static QString AdapterState();  // success, noAdapter or switchedOff
 
   void InitBLEFramework(const QString& mode) override;
   void ScanForPeripherals() override;

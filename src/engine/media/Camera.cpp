@@ -19,7 +19,9 @@ void Camera::componentComplete() {
   Restart();
 }
 
-void Camera::Restart() { isVisible() ? source.Start({.FrontFacing = isFront, .takesSecond = true}) : source.Stop(); }
+void Camera::Restart() {
+  isVisible() ? source.Start({.FrontFacing = isFront, .takesSecond = true, .side = side, .device = device}) : source.Stop();
+}
 
 void Camera::ShowNewest() {
   picture = source.Newest() ? source.Newest()() : QImage();

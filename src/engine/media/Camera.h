@@ -9,6 +9,8 @@ class Camera : public QQuickPaintedItem {
   Q_OBJECT
   QML_NAMED_ELEMENT(CameraView)
   Q_PROPERTY(bool isFront MEMBER isFront NOTIFY chosen)  // where there is more than one
+  Q_PROPERTY(int device MEMBER device NOTIFY chosen)     // these two as in WebCameraProvider::Wish
+  Q_PROPERTY(int side MEMBER side)
   Q_PROPERTY(int count READ Count NOTIFY pictureChanged)
 
 public:
@@ -35,4 +37,6 @@ private:
   WebCameraProvider source;
   QImage picture;
   bool isFront = false;
+  int device = -1;
+  int side = 0;
 };

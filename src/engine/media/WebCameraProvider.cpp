@@ -14,6 +14,7 @@ struct WebCameraProvider::Capture {
 
 static QCameraDevice DeviceFor(const WebCameraProvider::Wish& wish) {
   const QList<QCameraDevice> devices = QMediaDevices::videoInputs();
+  if (wish.device >= 0) return devices.value(wish.device);
   const auto side = wish.FrontFacing ? QCameraDevice::FrontFace : QCameraDevice::BackFace;
   if (const auto facing = std::ranges::find(devices, side, &QCameraDevice::position); facing != devices.end()) return *facing;
   if (wish.takesSecond) return devices.value(wish.FrontFacing && devices.size() > 1 ? 1 : 0);
@@ -30,7 +31,12 @@ static QCameraFormat SmallestFormat(const QCameraDevice& device, int side) {
   return formats.isEmpty() ? QCameraFormat() : std::ranges::min(formats, {}, pixels);
 }
 
-int WebCameraProvider::Count() { return Clock::IsSimulated() ? !simulated.isNull() : int(QMediaDevices::videoInputs().size()); }
+QStringList WebCameraProvider::Names() {
+  if (Clock::IsSimulated()) return QStringList(!simulated.isNull(), "Simulated camera");
+  QStringList names;
+  for (const QCameraDevice& device : QMediaDevices::videoInputs()) names << device.description();
+  return names;
+}
 
 int WebCameraProvider::OpenCount() {
   return int(std::ranges::count_if(all, [](const WebCameraProvider* camera) { return camera->capture || camera->newest; }));

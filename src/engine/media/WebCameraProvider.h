@@ -14,10 +14,12 @@ public:
     bool FrontFacing = false;  // where no camera looks that way, the default one is taken
     bool takesSecond = false;  // as the front one: a desktop doesn't say where its cameras look
     int side = 0;              // the smallest pictures that are this wide; 0: as the camera likes
+    int device = -1;           // this one of Names, whichever way it looks
   };
   using Frame = std::function<QImage()>;  // converts it, which takes a while, on any thread
 
-  static int Count();
+  static QStringList Names();
+  static int Count() { return int(Names().size()); }
   static int OpenCount();
   static void Simulate(const QImage& seen);  // for the pilot; null: the phone has no camera
 

@@ -42,7 +42,7 @@ bool GameMGR::DoHit(const QString& keyCode) {
   if (!IsGameKey(key)) return false;
   GameBase* game = GetCurGame();
   if (!TakesKeys() || !game->Takes(KindOf(*key))) {
-    qInfo("GameMGR.DoHit() refuses %s", qPrintable(key->name));
+    GMToolController::ShowLog("GameMGR.DoHit() refuses " + key->name);
     return false;
   }
   const bool wasStarting = game->Screen()->isStartShown;
@@ -70,13 +70,13 @@ bool GameMGR::OnHitForParallel(qint64 uid, int hitIndex, double passSeconds, con
   const KeyMap* key = KeyMapMGR::GetKeyMapObjByKeyCode(keyCode);
   GameRecord* record = RecordOf(getPlayerIndexByUid(uid));
   if (!IsGameKey(key) || key->isOK() || !GetCurGame() || !record || !record->GetLastRound()) return false;
-  qInfo("GameMGR.OnHit() --> %s", qPrintable(key->name));
+  GMToolController::ShowLog("GameMGR.OnHit() --> " + key->name);
   GetCurGame()->OnHitForParallel(uid, hitIndex, passSeconds, AddDart(*record, keyCode));
   return true;
 }
 
 void GameMGR::Apply(const KeyMap& key, const QString& keyCode) {
-  qInfo("GameMGR.OnHit() --> %s", qPrintable(key.name));
+  GMToolController::ShowLog("GameMGR.OnHit() --> " + key.name);
   GameBase& game = *GetCurGame();
   const int dartsBefore = game.DartsThrown();
   if (key.isBack() && dartsBefore == 0) return game.OnBackToPrePlayer();
@@ -190,7 +190,7 @@ void GameMGR::SkipTurn(int index) {
 }
 
 void GameMGR::OnNextPlayer(int newIndex) {
-  qInfo("GameMGR.OnNextPlayer(%d)", newIndex);
+  GMToolController::ShowLog(QString("GameMGR.OnNextPlayer(%1)").arg(newIndex));
   curOrderPlayerIndex = newIndex;
   UpdateHitIndex();
   if (auto* router = GMToolController::Inst()) router->DropHeldMiss();

@@ -6,10 +6,10 @@
 #include "net/messages/ServiceRows.h"
 #include "players/UserMGR.h"
 #include "shell/Deployment.h"
-#include "shell/GlobalData.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/ShellServices.h"
 #include "shell/content/AssetBundleMGR.h"
+#include "shell/widgets/EnableGMTool.h"
 
 namespace {
 
@@ -97,7 +97,7 @@ void ServiceController::OnRootPath(const QJsonObject& reply) {
 
 void ServiceController::DoDartStatus(bool isConnected) {
   if (!QvNetworkController::IsSignedIn()) return;
-  const int status = GlobalData::Get().IsDeveloper() ? 2 : int(isConnected);
+  const int status = EnableGMTool::isEnable ? 2 : int(isConnected);
   NetEventBase::Of(Rows::userDartStatus).SendC2S({{"uid", UserMGR::Inst()->mainUser()->uid}, {"dartStatus", status}});
 }
 

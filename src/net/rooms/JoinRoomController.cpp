@@ -12,6 +12,7 @@
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
 #include "shell/content/AssetBundleMGR.h"
+#include "shell/widgets/EnableGMTool.h"
 
 using namespace JsonNumbers;
 
@@ -117,7 +118,7 @@ void JoinRoomController::DoResponseJoin(bool joins) {
 
 bool JoinRoomController::CheckConnectBLE(const Invitation& to) {
   const GlobalValues& app = GlobalData::Get();
-  if (app.HasBoard() || app.IsDeveloper()) return true;
+  if (app.HasBoard() || app.IsDeveloper() || EnableGMTool::isEnable) return true;
   DoJoinRoom(NoBoard, to);
   MessageBox::ShowWarning(Text(textNoBoard), Text(textSwitchOn));
   return false;

@@ -105,7 +105,7 @@ void PartyGameBox::SendBlock(int number, Block before, const Block& next) {
   if (next.score != before.score || next.placing != before.placing)
     next.placing > 0 ? ShowPlacing(number, next.placing) : ShowScore(number, next.score);
   if (next.clearedTurns != before.clearedTurns) {
-    ShowMarksInAllSlots(number, 0);
+    ShowMarksInSlots(number, 0);
     before.hits = {};
   }
   for (int slot = 0; slot < slotCount; ++slot)

@@ -41,10 +41,14 @@ void Console::Refuse(const QString& reason) {
 
 bool Console::IsSecret(const QString& line) const { return secretNames.contains(Words(line).value(0).toLower()); }
 
-void Console::Follow(Command& command) {
+void Console::Echo(Command& command) {
   command.RegisterEvent.Add(this,
                             [this](const QString& name, const auto&, const auto& parameters) { OnRegister(name, parameters); });
   command.UnregisterEvent.Add(this, [this](const QString& name) { Log("remove command " + name + " "); });
+}
+
+void Console::Follow(Command& command) {
+  Echo(command);
   command.Register("Close", [self = Ref<Console>(this)] {
     if (self) self->show = false;
   });

@@ -29,7 +29,8 @@ public:
   bool Send(const QString& line);  // false if it was refused, and should stay in the field to be put right
   void Refuse(const QString& reason);
   bool IsSecret(const QString& line) const;  // it names a command that takes a password
-  void Follow(Command& command);             // echoes what is registered and removed, and learns the secret commands
+  void Echo(Command& command);               // what is registered and removed; learns the secret commands
+  void Follow(Command& command);             // echoes, and adds "Close"
 
   ConsoleLines& Lines() { return *lines; }
   Doskey history{10};

@@ -3,7 +3,6 @@
 #include <mutex>
 #include "engine/App.h"
 #include "engine/Device.h"
-#include "engine/Files.h"
 #include "engine/Scenes.h"
 #include "shell/ShellServices.h"
 
@@ -23,16 +22,15 @@ struct Inbox {
 Inbox& inbox = *new Inbox;
 std::atomic<QtMessageHandler> earlierHandler = nullptr;
 
-// On the twelve-hour clock, without AM or PM: Qt has no format for that.
-QString TimeText(QTime time, const QString& afterHour) {
-  return QString::asprintf("%02d", (time.hour() + 11) % 12 + 1) + time.toString(afterHour);
+QString EndingOf(const QString& stackTrace, QtMsgType type) {
+  if (type != QtCriticalMsg && type != QtFatalMsg) return "\n";
+  if (stackTrace.isEmpty()) return "\t\n";
+  return '\n' + stackTrace.split('\n').mid(0, 2).join("\t\n") + "\t\n";
 }
 
-QString EntryOf(const QString& message, const QString& stackTrace, QtMsgType type, QTime time) {
-  QString entry = " [ " + TimeText(time, ":mm:ss zzz") + " ]\n" + message;
-  if (type != QtCriticalMsg && type != QtFatalMsg) return entry + '\n';
-  if (stackTrace.isEmpty()) return entry + "\t\n";
-  return entry + '\n' + stackTrace.split('\n').mid(0, 2).join("\t\n") + "\t\n";
+QString PlaceOf(const QMessageLogContext& context) {
+  if (!context.file) return {};
+  return QString::fromUtf8(context.function) + '\n' + QString::fromUtf8(context.file) + ':' + QString::number(context.line);
 }
 }  // namespace
 
@@ -46,7 +44,7 @@ void LogMGR::Wake() {
 
 // Qt calls this on any thread, and again for whatever the view causes: it only queues.
 void LogMGR::Receive(QtMsgType type, const QMessageLogContext& context, const QString& message) {
-  Queue(message, type == QtCriticalMsg && context.file ? QString("%1:%2").arg(context.file).arg(context.line) : QString(), type);
+  Queue(message, PlaceOf(context), type);
   if (const QtMessageHandler earlier = earlierHandler) earlier(type, context, message);
 }
 
@@ -68,93 +66,32 @@ void LogMGR::Drain() {
   LogMGR* log = Inst();
   if (!log || lines.empty()) return;
   for (const Line& line : lines)
-    log->Append(line.message, line.stackTrace, line.type, QDateTime::fromMSecsSinceEpoch(line.millisSinceEpoch).time());
+    log->Take(line.message, line.stackTrace, line.type, QDateTime::fromMSecsSinceEpoch(line.millisSinceEpoch).time());
   log->Refresh();
 }
 
 void LogMGR::HandleLog(const QString& message, const QString& stackTrace, QtMsgType type) {
-  Append(message, stackTrace, type, QTime::currentTime());
+  Take(message, stackTrace, type, QTime::currentTime());
   Refresh();
 }
 
-bool LogMGR::IsFilteredOut(const QString& message) const {
-  const std::pair<bool, QStringView> filters[] = {
-      {is_Show_Check_Network, u"Check Network"},
-      {is_Show_KeepAlive, u"keepAlive"},
-      {is_Show_Timeout_Partner_Action, u"TimeOutOf"},
-      {is_Show_Update_Partner_Action, u"Update Partner"},
-      {is_Show_Will_Change_To_Next_Player, u"next player after"},
-  };
-  return std::ranges::any_of(filters, [&](const auto& filter) { return !filter.first && message.contains(filter.second); });
-}
-
-void LogMGR::Append(const QString& message, const QString& stackTrace, QtMsgType type, QTime time) {
-  emit LineLogged(message, type);
-  if (IsFilteredOut(message)) return;
-
-  const QString entry = EntryOf(message, stackTrace, type, time);
-  currentPage += entry;
-  if (isLockLog || currentPage.size() <= pageSize) return;
-
-  // The entry that crosses the limit ends one page and opens the next.
-  currentPage.squeeze();
-  closedPages << std::exchange(currentPage, entry);
-  if (closedPages.size() <= pagesKept) return;
-  closedPages.removeFirst();
-  pageOnView = std::max(0, pageOnView - 1);
-}
-
-void LogMGR::Refresh() {
-  if (isLockLog) return;
-  if (bAlwayShowLastMsg)
-    ShowPage(int(closedPages.size()), true);
-  else
-    ShowText();
-}
-
-void LogMGR::ShowPage(int page, bool scrollToEnd) {
-  pageOnView = page;
-  ShowText();
-  emit scrollAsked(scrollToEnd);
-}
-
-void LogMGR::ShowText() {
-  if (!view) return;
-  pageText = closedPages.value(pageOnView, currentPage);
-  pageInfo = QString("%1 / %2").arg(pageOnView + 1).arg(closedPages.size() + 1);
+void LogMGR::Take(const QString& message, const QString& stackTrace, QtMsgType type, QTime time) {
+  emit LineLogged(message, type, stackTrace);
+  Append(message, EndingOf(stackTrace, type), time);
 }
 
 void LogMGR::DebugOpenClose() {
-  if (view) return Destroy(view);
+  if (view) {
+    Destroy(view);
+    return SetOnView(false);
+  }
   view = Scenes::Get().Make(viewTemplate, Item(), {{"source", QVariant::fromValue(this)}});
   const DeviceFacts device = Device::Facts();
   deviceText = device.model + " · RAM: " + QString::number(device.memoryMegabytes);
-  ShowPage(pageOnView, bAlwayShowLastMsg);
+  SetOnView(true);
 }
 
-void LogMGR::DoDebugLogPage_Pre() {
-  if (pageOnView > 0) ShowPage(pageOnView - 1, true);
-}
-
-void LogMGR::DoDebugLogPage_Next() {
-  if (pageOnView < closedPages.size()) ShowPage(pageOnView + 1, false);
-}
-
-void LogMGR::DoDebugLogPage_End() {
-  bAlwayShowLastMsg = !bAlwayShowLastMsg;
-  Refresh();
-}
-
-bool LogMGR::DoDebugLogSave() {
-  const QDateTime now = QDateTime::currentDateTime();
+QString LogMGR::FileNameEnding() const {
   const QString server = Service<ShellSignIn>::Get().ServerAlias().replace('/', '_');
-  const QString name = now.toString("yyyy_MM_dd_") + TimeText(now.time(), "_mm_ss") + "__" + server + "__" +
-                       QString::number(Service<ShellPreferences>::Get().MainUserUid());
-  const QString text = QChar(QChar::ByteOrderMark) + (closedPages + QStringList(currentPage)).join('\n');
-  if (!Files::Write("Log/" + name + ".txt", text.toUtf8())) return false;
-
-  closedPages.clear();
-  currentPage.clear();
-  ShowPage(0, false);
-  return true;
+  return "__" + server + "__" + QString::number(Service<ShellPreferences>::Get().MainUserUid());
 }

@@ -32,13 +32,6 @@ ColumnLayout {
     Layout.preferredWidth: 1
   }
 
-  Connections {
-    function onScrollAsked(toEnd) {
-      page.contentY = toEnd ? Math.max(0, page.contentHeight - page.height) : 0;
-    }
-
-    target: view.source
-  }
   Bar {
     AppButton {
       objectName: "closeLog"
@@ -89,25 +82,12 @@ ColumnLayout {
       width: parent.width - 2 * x
       text: Texts.logTitle + " · " + view.source.deviceText
     }
-    Flickable {
-      id: page
+    LogPage {
+      source: view.source
       anchors {
         fill: parent
         margins: Theme.gap
         topMargin: heading.height + 2 * Theme.gap
-      }
-      contentHeight: lines.height
-      clip: true
-
-      Words {
-        id: lines
-        objectName: "Text_Debug_XX"
-        width: page.width
-        text: view.source.pageText
-        color: Theme.quiet
-        wrapMode: Text.Wrap
-        font.pixelSize: Theme.caption
-        font.weight: Font.Medium
       }
     }
   }

@@ -1,4 +1,5 @@
 #include "ui/controls/Interaction.h"
+#include <QQuickWindow>
 #include "engine/Service.h"
 #include "ui/controls/ButtonSounds.h"
 
@@ -18,4 +19,9 @@ void Interaction::Reveal(QQuickItem* flickable, QQuickItem* item) {
   const QRectF place = item->mapRectToItem(flickable, item->boundingRect());
   const qreal distance = std::min(place.top(), std::max(0.0, place.bottom() - flickable->height()));
   if (distance != 0) flickable->setProperty("contentY", flickable->property("contentY").toReal() + distance);
+}
+
+bool Interaction::IsTyping(const QQuickWindow& window) {
+  const QQuickItem* focus = window.activeFocusItem();
+  return focus && focus->isVisible() && focus->flags().testFlag(QQuickItem::ItemAcceptsInputMethod);
 }

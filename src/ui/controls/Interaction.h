@@ -13,4 +13,6 @@ public:
   Q_INVOKABLE static void Sound(const QString& kind);  // "select", "option", "submit", "back", "shutter"; any other is silent
   // Scrolls a Flickable just far enough to show the item, if that is in it.
   Q_INVOKABLE static void Reveal(QQuickItem* flickable, QQuickItem* item);
+
+  static bool IsTyping(const QQuickWindow& window);  // a text field has the keys
 };

@@ -1,8 +1,11 @@
 #include "game/setup/order/DragImage.h"
+#include <QGuiApplication>
+#include <QStyleHints>
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 
 DragImage::DragImage() {
   canDrag = true;
+  growth = QSizeF(0, 0);
   setAcceptedMouseButtons(Qt::LeftButton);
   setKeepMouseGrab(true);
 }
@@ -22,8 +25,10 @@ void DragImage::mouseMoveEvent(QMouseEvent* event) {
   HoldOver(MostOverlapped());
 }
 
-void DragImage::mouseReleaseEvent(QMouseEvent*) {
+void DragImage::mouseReleaseEvent(QMouseEvent* event) {
   if (!isDraging || !canDrag) return mouseUngrabEvent();
+  const bool isTap = (event->scenePosition() - pressedAt).manhattanLength() < QGuiApplication::styleHints()->startDragDistance();
+  if (isTap && clickEnlarge) Enlarge();
   const DragImage* target = collision;
   HoldOver(nullptr);
   isDraging = false;
@@ -59,6 +64,11 @@ DragImage* DragImage::MostOverlapped() const {
     }
   }
   return best;
+}
+
+void DragImage::Enlarge() {
+  const QSizeF larger = size() + addSize;
+  growth = larger.width() < maxSize.width() && larger.height() < maxSize.height() ? growth.value() + addSize : QSizeF(0, 0);
 }
 
 void DragImage::HoldOver(DragImage* other) {

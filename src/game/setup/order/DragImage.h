@@ -17,7 +17,11 @@ private:
   FIELD(bool, lock_X) = false;
   FIELD(bool, lock_Y) = false;
   FIELD(DropImageMoveToType, dropMoveTo) = DropImageMoveToType::Start;
-  STATE(DragImage, bool, canDrag);  // a drag that begins or ends without it has no effect
+  FIELD(bool, clickEnlarge) = true;  // a tap adds addSize to its growth; the one that would reach maxSize takes all back
+  FIELD(QSizeF, addSize) = {0, 0};
+  FIELD(QSizeF, maxSize) = {0, 0};
+  STATE(DragImage, QSizeF, growth);  // for its size to follow
+  STATE(DragImage, bool, canDrag);   // a drag that begins or ends without it has no effect
   STATE(DragImage, QPointF, shift);
   STATE(DragImage, bool, isDraging);
   STATE(DragImage, bool, isTrigering);  // another one is held over it
@@ -36,6 +40,7 @@ protected:
 
 private:
   DragImage* MostOverlapped() const;
+  void Enlarge();
   void HoldOver(DragImage* other);
 
   QPointF pressedAt;

@@ -1,5 +1,6 @@
 #include "game/setup/settings/Setting.h"
 #include "board/input/GMToolController.h"
+#include "board/link/BLEControllerEventHandler.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 #include "players/GameSettings.h"
 #include "players/UserFile.h"
@@ -64,6 +65,8 @@ void Setting::Start() {
   hasServer = Service<ShellSignIn>::Get().HasServer();
   hasAccount = UserMGR::Inst()->IsSignedIn() && !UserMGR::Inst()->isGuest;
   hasSupport = !Deployment::Text("supportAddress").trimmed().isEmpty();
+  boardName.setBinding(
+      [] { return GlobalData::Get().HasBoard() ? BLEControllerEventHandler::Inst()->BluetoothDevicesName : QString(); });
   GMToolController::RegUIEvent(this, [this] {
     GlobalPlaySoundsSystem::PlayBackAudio();
     DoBack();
@@ -153,6 +156,8 @@ void Setting::DoShowTerms() { SceneChanger::ToTerms(); }
 void Setting::DoShowBoards() { SceneChanger::ToScene("Account/Boards"); }
 
 void Setting::OnOpenPanelIssus() { SceneChanger::ToScene("Diagnostics/ProblemSelectionPage"); }
+
+void Setting::ToBluetoothDartTarget() { SceneChanger::ToBluetoothDartTarget(); }
 
 void Setting::DoLogout() {
   const auto box = MessageBox::ShowSubmit("", LocalizationHelper::Text(signOutText) + " ?", LocalizationHelper::Text(signOutText),

@@ -17,6 +17,7 @@ class Setting : public Script {
   STATE(Setting, bool, hasServer);
   STATE(Setting, bool, hasAccount);
   STATE(Setting, bool, hasSupport);
+  STATE(Setting, QString, boardName);                        // empty while none is connected
   Q_PROPERTY(QStringList languages READ Languages CONSTANT)  // each in its own words
 
 public:
@@ -36,6 +37,7 @@ public:
   Q_INVOKABLE void DoShowTerms();
   Q_INVOKABLE void DoShowBoards();
   Q_INVOKABLE void OnOpenPanelIssus();
+  Q_INVOKABLE void ToBluetoothDartTarget();
   Q_INVOKABLE void DoLogout();
   Q_INVOKABLE void DoBack();
 

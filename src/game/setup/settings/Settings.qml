@@ -107,6 +107,27 @@ Arena {
           }
         }
       }
+      // The third tap opens the board test.
+      Item {
+        objectName: "boardName"
+        Layout.fillWidth: true
+        implicitHeight: Theme.touch
+
+        SettingTitle {
+          width: parent.width / 2
+          text: Texts.boardSign
+        }
+        FitWords {
+          anchors.fill: parent
+          anchors.leftMargin: parent.width / 2
+          horizontalAlignment: Text.AlignRight
+          verticalAlignment: Text.AlignVCenter
+          text: setting.boardName || Texts.linkOffline
+        }
+        Pressable {
+          onTapped: setting.ToBluetoothDartTarget()
+        }
+      }
       OnOffChoice {
         objectName: "developer"
         title: Texts.developer

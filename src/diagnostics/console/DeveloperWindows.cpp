@@ -1,4 +1,4 @@
-#include "diagnostics/DeveloperWindows.h"
+#include "diagnostics/console/DeveloperWindows.h"
 #include "remoting/Log.h"
 #include "remoting/console/CommandHandler.h"
 #include "shell/log/LogMGR.h"

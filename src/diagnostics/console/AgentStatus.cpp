@@ -1,4 +1,4 @@
-#include "diagnostics/AgentStatus.h"
+#include "diagnostics/console/AgentStatus.h"
 #include <QLocale>
 #include "remoting/agents/IAgent.h"
 

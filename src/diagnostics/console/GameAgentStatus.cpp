@@ -1,4 +1,4 @@
-#include "diagnostics/GameAgentStatus.h"
+#include "diagnostics/console/GameAgentStatus.h"
 #include "party/protocol/Client.h"
 
 const Remoting::IAgent* GameAgentStatus::GetAgent() const {

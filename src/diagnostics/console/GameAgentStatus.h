@@ -1,5 +1,5 @@
 #pragma once
-#include "diagnostics/AgentStatus.h"
+#include "diagnostics/console/AgentStatus.h"
 
 // The ping of one of the party's clients.
 class GameAgentStatus : public AgentStatus {

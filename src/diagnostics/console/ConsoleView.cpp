@@ -1,4 +1,4 @@
-#include "diagnostics/ConsoleView.h"
+#include "diagnostics/console/ConsoleView.h"
 #include "board/input/GMToolController.h"
 
 void ConsoleView::Wake() {

@@ -1,4 +1,4 @@
-#include "diagnostics/CommandView.h"
+#include "diagnostics/console/CommandView.h"
 #include "board/input/GMToolController.h"
 
 using Remoting::CommandHandler;

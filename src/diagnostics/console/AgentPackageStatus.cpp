@@ -1,4 +1,4 @@
-#include "diagnostics/AgentPackageStatus.h"
+#include "diagnostics/console/AgentPackageStatus.h"
 #include "remoting/agents/NativeAgent.h"
 #include "remoting/wire/NetworkMonitor.h"
 

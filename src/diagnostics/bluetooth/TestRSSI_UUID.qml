@@ -1,0 +1,7 @@
+import Darts.Diagnostics
+
+ToolScreen {
+  title: "Signal and id"
+  tool: TestRSSI_UUIDScript {
+  }
+}

@@ -1,0 +1,7 @@
+import Darts.Diagnostics
+
+ToolScreen {
+  title: "Join by QR data"
+  tool: TestQRCodeJoinRoomScript {
+  }
+}
