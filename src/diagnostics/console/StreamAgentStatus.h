@@ -1,5 +1,5 @@
 #pragma once
-#include "diagnostics/AgentStatus.h"
+#include "diagnostics/console/AgentStatus.h"
 #include "party/views/PartyStream.h"
 
 // The ping of the party's stream user.
