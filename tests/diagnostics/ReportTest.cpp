@@ -72,8 +72,8 @@ protected:
     Files::Write("log.txt", "attached");
     SmtpMail mail;
     mail.EmailAction();
-    pilot.WaitFor([&] { return mail.status.value() != "Sending"; }, 300);
-    return mail.status;
+    pilot.WaitFor([&] { return mail.Status() != "Sending"; }, 300);
+    return mail.Status();
   }
 };
 

@@ -1,9 +1,12 @@
+#include <QClipboard>
 #include <QDirIterator>
 #include "engine/Files.h"
 #include "engine/Preferences.h"
+#include "engine/Scenes.h"
 #include "game/framework/RoomLink.h"
 #include "game/framework/replay/GameHistoryMGR.h"
 #include "net/results/GameOverMessage.h"
+#include "shell/SceneChanger.h"
 #include "shell/dialogs/MessageBox.h"
 #include "support/GameTest.h"
 
@@ -42,7 +45,11 @@ TEST_F(ReplayTest, EndsAsTheGameDidAndLeavesNoTrace) {
     const auto stored = Stored();
     const int sent = resultsSent;
 
-    GameHistoryMGR::Inst()->Replay(Message(result));
+    SceneChanger::ToScene("Diagnostics/GameHistoryMGR");
+    Play("until jsonGameOver ; wait 0.5 ; tap jsonGameOver");
+    QGuiApplication::clipboard()->setText(Message(result).prepend(QString(40'000, ' ')));  // as long as a long game's
+    QMetaObject::invokeMethod(Scenes::Get().Root()->window()->activeFocusItem(), "paste");
+    Play("tap ReplayJsonGameOver");
     ASSERT_TRUE(GameHistoryMGR::isRePlay()) << settings;
     ASSERT_TRUE(pilot.WaitFor([] { return !Manager().isStartGame; }, 300)) << settings;
     WaitForRanking();

@@ -27,6 +27,8 @@ constexpr ToolScene toolScenes[] = {
     {"Diagnostics/TestAppleSignIn", "Sign in with Apple"},
     {"Diagnostics/TestHttp", "One HTTP request"},
     {"Diagnostics/TestQRCodeJoinRoom", "Join a room by typed QR data"},
+    {"Diagnostics/EmailController", "The SMTP mail"},
+    {"Diagnostics/GameHistoryMGR", "Replay of a game's result"},
     {"Diagnostics/SwitchObj", "The edition switch"},
     {"Diagnostics/TestScripts", "Bundles, screens, effects, sounds"},
 };

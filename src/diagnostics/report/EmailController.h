@@ -4,7 +4,7 @@
 // Writes a mail to support with what the app knows of phone, network and board, and hands it to the phone's mail app.
 class EmailController : public Script {
   Q_OBJECT
-  QML_ELEMENT
+  QML_NAMED_ELEMENT(EmailControllerScript)
   STATE(EmailController, QString, bleUuid);
   STATE(EmailController, QString, bleRssi);  // with the distance that it stands for
 

@@ -26,7 +26,7 @@ Arena {
     font.pixelSize: Theme.caption
   }
 
-  EmailController {
+  EmailControllerScript {
     id: mail
   }
   ColumnLayout {

@@ -77,6 +77,12 @@ QByteArray Message(const QByteArray& sender) {
 
 }  // namespace
 
+void SmtpMail::ListControls() {
+  Group("The mail of the settings smtp…", 1);
+  Button("EmailAction", "Send", [this] { EmailAction(); });
+  ReadOut("status", "Status");
+}
+
 void SmtpMail::EmailAction() {
   if (!IsRunning("Send")) StartSteps("Send", Send());
 }
@@ -87,14 +93,14 @@ Steps SmtpMail::Send() {
   link.setPeerVerifyMode(QSslSocket::VerifyPeer);
   link.setReadBufferSize(longestReply);
   socket = &link;
-  status = "Sending";
+  SetText("status", "Sending");
   try {
     co_await Talk();
-    status = "The mail is sent";
+    SetText("status", "The mail is sent");
   } catch (const std::runtime_error& error) {
-    status = QString("No mail is sent: ") + error.what();
+    SetText("status", QString("No mail is sent: ") + error.what());
   }
-  qInfo().noquote() << "EmailAction:" << status.value();
+  qInfo().noquote() << "EmailAction:" << Status();
 }
 
 Steps SmtpMail::Talk() {

@@ -1,18 +1,19 @@
 #pragma once
 #include <QSslSocket>
-#include "engine/Script.h"
+#include "diagnostics/tools/Tool.h"
 
 // Sends the one mail that the settings "smtp…" describe. Account and mail go out only over TLS, to a server with a valid
 // certificate.
-class SmtpMail : public Script {
+class SmtpMail : public Tool {
   Q_OBJECT
   QML_ELEMENT
-  STATE(SmtpMail, QString, status);
 
 public:
-  Q_INVOKABLE void EmailAction();
+  void EmailAction();
+  QString Status() const { return Text("status"); }
 
 private:
+  void ListControls() override;
   Steps Send();
   Steps Talk();
   Steps Ask(QByteArray line, char success);  // the first digit of a good reply; an empty line only listens

@@ -1,0 +1,7 @@
+import Darts.Diagnostics
+
+ToolScreen {
+  title: "Replay"
+  tool: ReplayTool {
+  }
+}
