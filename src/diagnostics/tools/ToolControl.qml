@@ -31,6 +31,7 @@ Column {
       objectName: cell.name
       width: cell.width
       label: cell.modelData.text
+      maximumLength: 1 << 20  // a whole game's result may be pasted
       text: cell.value
       inputMethodHints: Qt.ImhNoPredictiveText | Qt.ImhNoAutoUppercase
       onEdited: typed => cell.tool.SetText(cell.name, typed)
