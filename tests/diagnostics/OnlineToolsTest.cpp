@@ -39,6 +39,10 @@ TEST_F(OnlineTools, TheServerHearsOfTheGMToolAndADeletionAsksFirst) {
   Play("tap TestAddVydProduct ; wait 1 ; tap CONFIRM");
   EXPECT_THAT(Got(),
               testing::AllOf(testing::ContainsRegex("A0000[0-9]+77"), HasSubstr("getVydProducts"), HasSubstr("getUserPhoto")));
+  Play("tap TestEffect");
+  EXPECT_THAT(Got(), HasSubstr("playerProfileEffect"));
+  Play("tap TestTheme");
+  EXPECT_THAT(Got(), HasSubstr("playerProfileTheme"));
   Play("tap App ; tap DoDelAccount ; wait 0.5 ; tap SUBMIT");
   EXPECT_THAT(Got(), HasSubstr("deleteAccount"));
 }

@@ -9,6 +9,7 @@
 #include "net/messages/NetEventBase.h"
 #include "net/rooms/OnlineGames.h"
 #include "net/rooms/RoomRows.h"
+#include "net/styles/StyleController.h"
 #include "players/UserMGR.h"
 
 namespace {
@@ -52,7 +53,14 @@ void GMNetPage::ListControls() {
 }
 
 void GMNetPage::ListRequests() {
-  Group("Requests", 2);
+  Group("Requests", 3);
+  Field("styleName", "Style", "Default");
+  Button("TestEffect", "As effect",
+         [this] { StyleController::Inst()->DoStyle(AssetContentType::Player_Effect, Text("styleName")); });
+  Button("TestTheme", "As theme",
+         [this] { StyleController::Inst()->DoStyle(AssetContentType::Player_Theme, Text("styleName")); });
+
+  Group("", 2);
   Field("serialNumberPart", "End of the serial");
   Button("TestAddVydProduct", "Add board", [this] {
     BoardsController::DoAddVydProduct("Tern", "A0000" + QString::number(MainUid()) + Text("serialNumberPart"), "Default");
