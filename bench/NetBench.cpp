@@ -26,13 +26,19 @@ void FrameToHandler(benchmark::State& state) {
   pilot.Close();
 }
 
-// From the bytes of another phone's dart to the end of OnHit, without drawing. The target is 100 µs.
-void RelayedDart(benchmark::State& state) {
+// From the bytes of another phone's dart to the end of OnHit, without drawing. The target is 100 µs; on the real screen its
+// bindings and the layout of its texts come on top.
+void RelayedDart(benchmark::State& state, bool isBare) {
   Pilot& pilot = Pilot::Get();
   pilot.Start(Pilot::residentScene);
   pilot.Do("server coin 1");
   pilot.Do("game ZEROONE_501 online=Bob");
   GameMGR& manager = *GameMGR::Inst();
+  if (isBare) {
+    manager.getGameParam().variant = {GAME_TYPE::ZEROONE_501, "Checks/BareZeroOne"};
+    manager.OnStartGame();
+    pilot.Wait(10);
+  }
   const auto frameOf = [&](const char* name) {
     return Packet("shoot_S2C", {{"uid", manager.curGameUID()}, {"hitIndex", 0}, {"keyCode", KeyMapMGR::KeyCodeOfName(name)}})
         .Len4BData();
@@ -53,6 +59,7 @@ void RelayedDart(benchmark::State& state) {
 }
 
 BENCHMARK(FrameToHandler)->Unit(benchmark::kMicrosecond);
-BENCHMARK(RelayedDart)->Unit(benchmark::kMicrosecond)->Iterations(200);
+BENCHMARK_CAPTURE(RelayedDart, Bare, true)->Unit(benchmark::kMicrosecond)->Iterations(200);
+BENCHMARK_CAPTURE(RelayedDart, OnItsScreen, false)->Unit(benchmark::kMicrosecond)->Iterations(200);
 
 }  // namespace
