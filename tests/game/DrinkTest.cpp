@@ -68,6 +68,20 @@ TEST_F(DrinkTest, SubGamesGiveTheirScoresAndCups) {
   }
 }
 
+TEST_F(DrinkTest, CricketListsTheThrowersMarks) {
+  Start("CRICKET_STCRICKET");
+  Throw("T20 D20 S1 | S18 | S19");
+  EXPECT_EQ(Game().Screen()->roundMarks.value(), (QList{3, 2, 0, 1, -1, -1}));
+  Play("expect-shown markHistory yes");
+}
+
+TEST_F(DrinkTest, TheSlotMachineNamesATeam) {
+  Start("SLOT_DRINK", "2v2");
+  Throw("3 S1 S1 S1");
+  ASSERT_TRUE(pilot.WaitFor([] { return !Host().verdict.value().isEmpty(); }));
+  EXPECT_TRUE(Host().verdict.value().startsWith(QString("Team %1 ").arg(qRound(Host().readings.value()[0]) % 2 + 1)));
+}
+
 TEST_F(DrinkTest, TheCounterScoresWhatItShows) {
   Start("FORTUNE_COUNTUP");
   Game().DoBounce();
@@ -185,14 +199,14 @@ TEST_F(DrinkTest, RandomEveningsEndAfterEightGamesWithTheCupsOfTheirResults) {
 TEST_F(DrinkTest, ExchangingPlayersBeginsAnewAndLeavingEarlyGivesNoRanking) {
   Start("ZERO_STOP");
   Throw("11");
-  const QString first = GameDrink::NameOfSide(0);
+  const QString first = Manager().getOrderPlayer(0)->name();
   Random::Give(Drink::givenGames, {int(COUNTUP_MULYIPLE)});
   Game().ExchangePlayers();
   WaitFor(GameDrink::Play);
   Throw("S1 S1 S1");
   EXPECT_EQ(Scores(), "6 0");
   EXPECT_EQ(Host().number.value(), 1);
-  EXPECT_EQ(GameDrink::NameOfSide(1), first);
+  EXPECT_EQ(Manager().getOrderPlayer(1)->name(), first);
   Throw("| S1 S1 S1");
   Game().LeaveGame();
   Play("until chooseGame");
@@ -220,8 +234,8 @@ TEST_P(DrinkShapes, TheSubGameFits) {
 }
 
 INSTANTIATE_TEST_SUITE_P(DrinkTest, DrinkShapes,
-                         testing::Values("DOUBLE_CHALLENGE", "CRICKET_STCRICKET", "HALF_IT_17_AND_DOUBLE", "FORTUNE_COUNTUP",
-                                         "FORTUNE_DIGITS", "ZERO_STOP", "SLOT_DRINK"),
+                         testing::Values("DOUBLE_CHALLENGE", "NO_BULL_COUNTUP", "CRICKET_STCRICKET", "HALF_IT_17_AND_DOUBLE",
+                                         "FORTUNE_COUNTUP", "FORTUNE_DIGITS", "ZERO_STOP", "SLOT_DRINK"),
                          [](const auto& test) { return test.param; });
 
 TEST_F(DrinkTest, TheDrawGivesEightDifferentGamesAndTheSlotMachineOnlyLast) {

@@ -144,6 +144,11 @@ TEST_F(Landmine, TheDifficultySaysHowManyMinesAreLaid) {
   }
 }
 
+TEST_F(Landmine, TheNextPlayerIsCalledWithHisLives) {
+  StartGame("PARTY_LANDMINE");
+  Play("dart OK ; until nextPlayer ; expect nextDetail \"Lives 10\"");
+}
+
 TEST_F(Landmine, AMineGoesOffAndAnOpenCellIsAMiss) {
   StartGame(landmine + " players=1");
   EXPECT_EQ(Heard("T7 0.7"), "BombSound");

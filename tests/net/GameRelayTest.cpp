@@ -179,7 +179,8 @@ TEST_F(Relay, InTheTargetGameWhoeverIsDoneWaitsAndRanksFirst) {
   Play("edition basketball");
   StartGame("APP_Basketball_Target_20Ball online=Bob");
   Throw("DB");
-  Play("peer dart DB");
+  Play("expect standing1/figure \"20/20\" ; peer dart DB");
+  EXPECT_THAT(Play("text standing1/figure").toStdString(), testing::MatchesRegex("19/20 +· +(29..|3000)"));
   Throw(QString("DB ").repeated(19) + "50");
   Play("peer dart DB ; wait 50 ; expect waitNotice \"Waiting for Bob\"");
   EXPECT_FALSE(Game().HasWinner());

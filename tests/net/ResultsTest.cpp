@@ -57,6 +57,18 @@ TEST_F(GameResults, EveryRankingShowsCoinsThatComeAfterItHasOpened) {
   }
 }
 
+TEST_F(GameResults, ADrinkingSeriesIsToldOnceAtItsEnd) {
+  StartGame("PARTY_DRINK series=yes games=" + QStringList(8, "COUNTUP_STANDARD").join(','));
+  for (int game = 1; game <= 8; ++game) {
+    Throw("| S20 |");
+    if (game < 8) Play("until nextGame 40 ; tap nextGame ; until turnNotice");
+  }
+  WaitForRanking();
+  Play("wait 10");
+  ASSERT_EQ(Results().size(), 1);
+  EXPECT_EQ(Results().at(0)["rank"], (QJsonArray{-2, -1}));
+}
+
 TEST_F(GameResults, AMatchIsToldAfterEachLeg) {
   StartGame("MATCH_FRIENDLY legs=ZEROONE_301,ZEROONE_301 points=60");
   for (const char* darts : {"T20", "| T20 T20 T20 | | T20 T20 S1"}) {

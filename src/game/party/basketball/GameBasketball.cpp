@@ -87,7 +87,8 @@ void GameBasketball::Hit_Calculate(int hitIndex, HitData& hit) {
 // His time counts only once he has said that he is done.
 void GameBasketball::Hit_Calculate_ForParallel(qint64 uid, int, double passSeconds, HitData& hit) {
   GameRecord& record = *GameRecordMGR::Inst()->GetGameRecord(uid);
-  const double passed = std::isfinite(passSeconds) ? passSeconds : 0;
+  const double passed = std::isfinite(passSeconds) ? std::clamp<double>(passSeconds, 0, BasketballRules::endlessSeconds) : 0;
+  static_cast<Ball&>(hit).passSeconds = passed;
   hit.score = hit.Row().isBull() ? rules.BasketValue(record.TotalVaildHits() - 1, passed) : 0;
   record.CurScore = record.TotalScore();
 }
@@ -164,7 +165,7 @@ void GameBasketball::OnRanking() {
 void GameBasketball::RefreshScreen() {
   SportGame::RefreshScreen();
   screen.litFields = isLeadIn ? QStringList() : QStringList{"25", "BULL"};
-  ballsLeft = IsForTime() ? QStringLiteral("%1/%2").arg(MaxHit - DartsThrown()).arg(MaxHit) : QString();
+  ballsLeft = IsForTime() ? BallsLeftOf(CurrentRound()) : QString();
   ShowClock();
   ShowRack();
   ShowStanding();
@@ -205,9 +206,19 @@ void GameBasketball::ShowStanding() {
   bestScore = score;
 }
 
-// The target game's figure of points and time: 12 points in 25 seconds are 12975.
+// The target game's figure of points and time: 12 points in 25 seconds are 12975. Before it stand the balls that are left
+// to a player at another board.
 std::optional<QString> GameBasketball::LineUnderName(int side) const {
   const GameRecord& record = RecordOfSide(side);
-  if (!IsForTime() || !HasTime(record)) return QString();
-  return QString::number(1000 * (record.CurScore + 1) - int(record.finishGamePassTime));
+  if (!IsForTime() || record.roundDatas.empty()) return QString();
+  const bool isElsewhere = Manager().IsParallel() && side != Manager().curOrderPlayerIndex;
+  QStringList parts;
+  if (isElsewhere) parts << BallsLeftOf(record.roundDatas.back());
+  if (const HitData* latest = record.roundDatas.back().LastValidHit(); latest && (isElsewhere || HasTime(record)))
+    parts << QString::number(1000 * (record.CurScore + 1) - int(TimeOf(*latest)));
+  return parts.join("  ·  ");
+}
+
+QString GameBasketball::BallsLeftOf(const RoundData& turn) const {
+  return QStringLiteral("%1/%2").arg(std::max(0, MaxHit - turn.VaildHitCount())).arg(MaxHit);
 }

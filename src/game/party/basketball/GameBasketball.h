@@ -52,6 +52,7 @@ private:
   void DoWaitParallelPlayerFinished();
   QList<int> Ranked() const;  // indices of the throwing order
 
+  QString BallsLeftOf(const RoundData& turn) const;
   void ShowClock();
   void ShowRack();
   void ShowStanding();

@@ -25,6 +25,7 @@ LocalGame {
       id: scoreLamp
       visible: scene.drink.view === "score"
       screen: scene.screen
+      signs: scene.drink.rounds > 1 ? "" : scene.drink.subGameName  // the kinds of Count-Up look alike
       HalfItCut {
         stage: scene.drink.cutStage
         score: scoreLamp.side.score
@@ -113,8 +114,15 @@ LocalGame {
 
     DrinkScores {
       width: parent.width
-      height: strip.y - Theme.gap
+      height: (history.visible ? history : strip).y - Theme.gap
       game: scene.drink
+    }
+    MarkHistory {
+      id: history
+      visible: scene.drink.view === "cricket" && y > 2 * height
+      y: strip.y - height - Theme.gap
+      width: parent.width
+      screen: scene.screen
     }
     DrinkStrip {
       id: strip

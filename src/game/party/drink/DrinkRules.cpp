@@ -119,4 +119,12 @@ Types DrawLine(const Types& types, const QString& lines) {
   return whole.value(Random::Below(int(whole.size())));
 }
 
+QStringList RollingNames(GAME_TYPE drawn, Types all, QString (*nameOf)(GAME_TYPE)) {
+  all.removeAll(drawn);
+  Random::Shuffle(all);
+  QStringList names = {nameOf(drawn)};
+  for (const GAME_TYPE type : all) names << nameOf(type);
+  return names;
+}
+
 }  // namespace Drink

@@ -34,4 +34,7 @@ Types Draw(const Types& types);
 // One of the lines, each of which begins with eight positions in `types`. Empty if none is whole.
 Types DrawLine(const Types& types, const QString& lines);
 
+// What rolls through the drum of DrinkDraw.qml: the name of the drawn game, then the others in any order.
+QStringList RollingNames(GAME_TYPE drawn, Types all, QString (*nameOf)(GAME_TYPE));
+
 }  // namespace Drink

@@ -1,6 +1,6 @@
 #include "game/party/drink/GameDrink.h"
 #include "engine/Files.h"
-#include "engine/Random.h"
+#include "game/framework/records/MarksByDart.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 
 namespace {
@@ -45,12 +45,7 @@ void GameDrink::DoStatingAni() { StartSteps("BetweenGames", DrawSubGame()); }
 
 Steps GameDrink::DrawSubGame() {
   const GAME_TYPE type = GetCurGameType();
-  Drink::Types others = TotalGameType;
-  others.removeAll(type);
-  Random::Shuffle(others);
-  QStringList rolling;
-  for (const GAME_TYPE each : Drink::Types{type} + others) rolling << Drink::GetGameNameByGameType(each);
-  names = rolling;
+  names = Drink::RollingNames(type, TotalGameType, Drink::GetGameNameByGameType);
   rounds = Drink::GetGameRoundByGameType(type);
   stake = type == GAME_TYPE::SLOT_DRINK ? -1 : Drink::GetCupNumByRound(number);
   UpdateBottomUI();
@@ -156,6 +151,10 @@ QList<DrinkDart*> GameDrink::TurnDarts() const {
   return darts;
 }
 
+QList<int> GameDrink::ThrowersMarks() const {
+  return MarksByDart(CurrentRecord(), [](const HitData& dart) { return AsDrinkDart(dart).outcome.marks; });
+}
+
 void GameDrink::NoteForUndo(HitData& hit) const {
   GameBase::NoteForUndo(hit);
   auto& dart = static_cast<DrinkDart&>(hit);
@@ -238,10 +237,4 @@ void GameDrink::RefreshScreen() {
   if (subGame->View() != "score") screen.background = QVariant();  // a lamp that is a window needs the plain arena round it
   turnFigure = RoundWords(CurrentRound(), Side(), Round());
   subGame->UpdateUI();
-}
-
-QString GameDrink::NameOfSide(int side) {
-  const GameMGR& manager = Manager();
-  const QString first = manager.getOrderPlayer(manager.ThrowerOf(side, 0))->name();
-  return manager.is2v2() ? first + " & " + manager.getOrderPlayer(manager.ThrowerOf(side, 1))->name() : first;
 }

@@ -70,8 +70,8 @@ public:
   static int Side() { return Manager().curOrderTeamIndex(); }
   static int SideCount() { return Manager().SideCount(); }
   static int Round() { return Manager().curGameRoundIndex; }
-  static QString NameOfSide(int side);
   QList<DrinkDart*> TurnDarts() const;
+  QList<int> ThrowersMarks() const;  // as the screen's `roundMarks`
   int& ThrowersScore() { return state.scores[Side()]; }
   void ShowOutcome();
   void PlayOtherAudioClip(const QString& clip);  // as the music; empty: the game's own

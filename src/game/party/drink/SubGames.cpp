@@ -141,6 +141,7 @@ public:
     }
     QList<bool> sealed;
     for (const int marks : MasterGame.state.marks[0]) sealed << (marks == locked);
+    screen.roundMarks = MasterGame.ThrowersMarks();
     screen.targets = CrickerNums;
     screen.sealedTargets = sealed;
     screen.hasStrokeMarks = GlobalGameSetting::Get().cricketDisplay_III;

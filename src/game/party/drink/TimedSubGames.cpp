@@ -207,7 +207,8 @@ public:
   }
 
   double SlowingSeconds() const { return 2 * (*rest - from) / Speed; }
-  bool Rests(double now) const { return rest && now - since >= SlowingSeconds(); }
+  double SecondsToRest(double now) const { return std::max(0.0, since + SlowingSeconds() - now); }  // once it is stopped
+  bool Rests(double now) const { return rest && SecondsToRest(now) == 0; }
 
 private:
   static constexpr double Speed = 9;
@@ -235,7 +236,7 @@ public:
   }
 
   Steps EndTurn() override {
-    while (!std::ranges::all_of(wheels, [this](const auto& wheel) { return wheel.Rests(Passed()); })) co_await NextFrame();
+    for (const WheelsController& wheel : wheels) co_await MasterGame.PlaySeconds(wheel.SecondsToRest(Passed()));
     if (HasOutcome()) MasterGame.verdict = Verdict();
     MasterGame.ShowOutcome();
     co_await TimedSubGame::EndTurn();
@@ -243,7 +244,7 @@ public:
 
 private:
   enum Reel { Who, Direction, Cups };
-  static constexpr int takesMore = 688, moreForAll = 689, getsRid = 690, fewerForAll = 691;
+  static constexpr int team = 413, takesMore = 688, moreForAll = 689, getsRid = 690, fewerForAll = 691;
 
   double LeadInSeconds() const override { return 2; }
   double EndSeconds() const override { return 1.5; }
@@ -292,7 +293,9 @@ private:
 
   QString Verdict() const {
     if (IsForAll()) return LocalizationHelper::Text(Adds() ? moreForAll : fewerForAll);
-    return MasterGame.NameOfSide(Picture(Who)) + ' ' + LocalizationHelper::Text(Adds() ? takesMore : getsRid);
+    const QString name = MasterGame.Screen()->isTeams ? LocalizationHelper::Text(team) + ' ' + QString::number(Picture(Who) + 1)
+                                                      : GameMGR::Inst()->getOrderPlayer(Picture(Who))->name();
+    return name + ' ' + LocalizationHelper::Text(Adds() ? takesMore : getsRid);
   }
 
   std::array<WheelsController, 3> wheels;

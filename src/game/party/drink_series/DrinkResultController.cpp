@@ -1,6 +1,5 @@
 #include "game/party/drink_series/DrinkResultController.h"
 #include "board/input/GMToolController.h"
-#include "engine/Random.h"
 #include "game/framework/GameMGR.h"
 #include "game/party/drink_series/GamePartyDrink.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
@@ -24,12 +23,7 @@ void DrinkResultController::Wake() {
 
   number = Host().GetCurRound();
   const GAME_TYPE next = Host().GameOf(number);
-  Drink::Types others = GamePartyDrink::TotalGameType();
-  others.removeAll(next);
-  Random::Shuffle(others);
-  QStringList rolling;
-  for (const GAME_TYPE type : Drink::Types{next} + others) rolling << GamePartyDrink::GetGameNameByGameType(type);
-  names = rolling;
+  names = Drink::RollingNames(next, GamePartyDrink::TotalGameType(), GamePartyDrink::GetGameNameByGameType);
   rounds = GamePartyDrink::GetGameRoundByGameType(next);
   stake = Drink::GetCupNumByRound(number);
   mode = number == 1 ? START : RESULT;

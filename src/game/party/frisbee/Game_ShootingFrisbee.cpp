@@ -2,6 +2,7 @@
 #include "board/input/KeyMapMGR.h"
 #include "engine/Random.h"
 #include "game/framework/records/GameRecordMGR.h"
+#include "game/framework/records/MarksByDart.h"
 #include "game/presentation/screen/Aim.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 
@@ -202,8 +203,5 @@ Steps Game_ShootingFrisbee::ShowVerdict(bool isHit, QString word) {
 
 void Game_ShootingFrisbee::RefreshScreen() {
   SportGame::RefreshScreen();
-  QList<int> marks;
-  for (const RoundData& round : CurrentRecord().roundDatas)
-    for (int dart = 0; dart < MaxHit; ++dart) marks << (dart < round.VaildHitCount() ? round.VaildHitDatas[dart]->isMark : -1);
-  screen.roundMarks = marks;
+  screen.roundMarks = MarksByDart(CurrentRecord(), [](const HitData& dart) { return int(dart.isMark); });
 }

@@ -55,6 +55,7 @@ LocalGame {
         }
       }
       FrisbeeRounds {
+        visible: !screen.seriesGame
         screen: scene.screen
         player: light.color
       }

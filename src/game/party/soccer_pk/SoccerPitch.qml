@@ -97,7 +97,7 @@ Item {
         }
       }
     }
-    SoccerFigure {
+    Athlete {
       readonly property real leap: pitch.diveSide ? pitch.dive : 0
       readonly property real hug: pitch.diveSide ? 0 : pitch.dive
       x: goal.width / 2 + pitch.diveSide * leap * (pitch.scores ? 0.09 : 0.05) * pitch.d
@@ -105,6 +105,7 @@ Item {
       rotation: 68 * pitch.diveSide * leap
       size: 0.3 * pitch.d
       keeper: true
+      lean: 0
       head: pitch.dive < 1 ? "soccer-keeper" : pitch.scores ? "soccer-keeper-beaten" : "soccer-keeper-glad"
       shirt: pitch.rival
       shorts: Theme.dim(pitch.rival, 0.6)
@@ -133,7 +134,7 @@ Item {
     text: pitch.sum
     color: Theme.ink
   }
-  SoccerFigure {
+  Athlete {
     id: kicker
     readonly property real kick: pitch.part(0.32, 0.44)
     readonly property real step: Math.sin(4 * Math.PI * pitch.run) * (1 - kick)

@@ -64,7 +64,9 @@ Item {
       }
       FitWords {
         width: parent.width
-        text: GameWords.detail(card.screen, card.side)
+        readonly property string detail: GameWords.detail(card.screen, card.side)
+        objectName: "nextDetail"
+        text: detail === card.side.line && /^\D+$/.test(detail) ? detail + " " + card.side.score : detail  // a bare "Lives" needs its figure
         color: Theme.ink
       }
     }

@@ -1,4 +1,5 @@
 #include "game/standard/cricket/GameWithMarks.h"
+#include "game/framework/records/MarksByDart.h"
 
 namespace {
 
@@ -54,9 +55,5 @@ void GameWithMarks::StopShows() {
 void GameWithMarks::RefreshScreen() {
   GameBase::RefreshScreen();
   screen.hasStrokeMarks = GlobalGameSetting::Get().cricketDisplay_III;
-  QList<int> marks;
-  for (const RoundData& round : CurrentRecord().roundDatas)
-    for (int dart = 0; dart < MaxHit; ++dart)
-      marks << (dart < round.VaildHitCount() ? MarksInHistory(*round.VaildHitDatas[dart]) : -1);
-  screen.roundMarks = marks;
+  screen.roundMarks = MarksByDart(CurrentRecord(), [this](const HitData& dart) { return MarksInHistory(dart); });
 }

@@ -9,7 +9,7 @@ Item {
   id: history
   required property GameScreenState screen
   readonly property int longestPage: 6
-  readonly property int page: Math.max(1, Math.min(longestPage, Math.floor(Theme.columnWidth / (180 * Theme.unit))))
+  readonly property int page: Math.max(1, Math.min(longestPage, screen.roundLimit || longestPage, Math.floor(Theme.columnWidth / (180 * Theme.unit))))
   readonly property int first: Math.floor((screen.round - 1) / page) * page
   readonly property color player: Theme.players[screen.sides[screen.throwingSide].color]
   objectName: "markHistory"
