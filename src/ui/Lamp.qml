@@ -8,6 +8,7 @@ Item {
   property bool on: true
   property int fade: Theme.turn  // from one colour to the next
   property string action
+  property bool isActionFaint: !enabled
   property real share  // of the rim, clockwise from 20
   property bool chasing     // a light runs round the rim: something is looked for, or a game has ended
   property bool tappable: action !== ""
@@ -106,7 +107,7 @@ Item {
       horizontalAlignment: Text.AlignHCenter
       text: lamp.action + "  →"
       color: touch.down || !lamp.on ? Theme.lamp : Theme.ink
-      opacity: lamp.enabled ? 1 : 0.35
+      opacity: lamp.isActionFaint ? 0.35 : 1
       font.pixelSize: Math.max(1, Math.min(Theme.heading, 0.36 * parent.height))
     }
   }

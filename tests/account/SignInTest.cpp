@@ -194,6 +194,8 @@ TEST_F(SignInTest, AGuestWhoWasChosenIsNotReplacedByAnAccount) {
 
   GameMGR::Inst()->last_vyd_play_gameTitle_index = GameChoices::Party;
   Play("board Tern ; tap play ; until chooseGame ; wait 0.5 ; expect-shown ZEROONE_501 yes ; expect-shown messageBox no");
+  EXPECT_EQ(pilot.Find("tab4")->opacity(), 1);
+  EXPECT_LT(pilot.Find("tab5")->opacity(), 1);
   Play("tap tab5 ; wait 0.5 ; expect-shown PRACTICE_HALFIT no ; tap SUBMIT ; until login");
 }
 

@@ -1,6 +1,7 @@
 #include "engine/Random.h"
 #include "game/framework/RoomLink.h"
 #include "game/framework/records/MatchRating.h"
+#include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 #include "players/UserFile.h"
 #include "players/UserMGR.h"
 #include "shell/GlobalData.h"
@@ -148,6 +149,17 @@ TEST_F(MatchTest, ALegThatIsLeftIsPlayedAgainInTheSameOrder) {
     EXPECT_EQ(Scores(), "501 501");
     EXPECT_EQ(Winners(), "Ann,,");
     EXPECT_EQ(handed, QStringList({"game", "match Ann,,"}));
+  }
+}
+
+TEST_F(MatchTest, TheWinnerIsHeardUnlessTheEffectsAreOff) {
+  for (const bool isMute : {false, true}) {
+    GlobalPlaySoundsSystem::MuteSounds(isMute);
+    Start("ZEROONE_301");
+    WinLeg("Ann");
+    TakeSounds();
+    Play("dart OK ; until matchRanking/winner");
+    EXPECT_EQ(TakeSounds().contains("WinnerTrackPlayer"), !isMute);
   }
 }
 

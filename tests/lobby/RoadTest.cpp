@@ -54,6 +54,13 @@ TEST_F(RoadTest, TheLampsNameTheRulesInForce) {
   Play("expect rulesInForce Open In · Double Out · Bull 25/50");
 }
 
+TEST_F(RoadTest, ADoubleTapSkipsNoScreenButStepsTwice) {
+  Play("double-tap next ; wait 1 ; expect-shown playerSlots yes");
+  Go("tap openRules", "ruleScreen");
+  Play("double-tap startScore/less ; double-tap ok ; wait 1 ; expect-shown playerSlots yes");
+  EXPECT_EQ(Param().playerSettings[0]->points, 261);
+}
+
 TEST_F(RoadTest, ARobotTakesTheSeatAfterTheOneJustNamed) {
   Go("tap next", "playerSlots");
   Play("tap seat0/rename ; type Ann ; tap addRobot ; tap setRobot ; expect seat0/name Ann");

@@ -118,6 +118,21 @@ TEST_F(Rooms, ALateAnswerKeepsTheRulesAndNextDoesNotWaitForEver) {
   Play("tap next ; wait 4 ; expect-shown playerSlots yes ; until throwOrder 3");
 }
 
+TEST_F(Rooms, NextOnTheChoiceIsFaintWithoutTheServerAndStillLeadsOn) {
+  Play("tap play ; until chooseGame ; wait 0.1");
+  const auto isFaint = [this] { return pilot.Find("chooseGame/next")->property("isActionFaint").toBool(); };
+  EXPECT_FALSE(isFaint());
+  Play("server off");
+  EXPECT_TRUE(pilot.WaitFor(isFaint));
+  Play("dart OK ; until playerSlots");
+}
+
+TEST_F(Rooms, AGameOnThePartyPathAsksForNoRoom) {
+  GlobalData::Get().DeveloperMode = GlobalValues::Developer_Mode::DeveloperModeOn;
+  Play("tap play ; until chooseGame ; wait 0.1 ; tap partyEngine ; tap next ; until partyPlayers ; wait 0.5");
+  EXPECT_EQ(Sent("createRoomInfo"), "");
+}
+
 TEST_F(Rooms, AScannedSeatLocksThePhoneAndExitAlwaysLeadsOut) {
   Play("peer Bob");
   for (const QString trouble : {"wait 0.1", "server answer exitPartnerRoom never", "network off"}) {

@@ -7,11 +7,13 @@ MouseArea {
   property string sound: "select"  // or "option", "submit", "back", or "" for none
   property bool round
   readonly property bool down: containsPress
+  property bool wasTapped  // since it came into sight
   signal tapped
 
   function press() {
     if (!enabled)
       return;
+    wasTapped = true;
     Interaction.Sound(sound);
     tapped();
   }
@@ -19,8 +21,13 @@ MouseArea {
   anchors.fill: parent
   activeFocusOnTab: enabled || activeFocus
   onClicked: press()
-  onVisibleChanged: if (!visible)
-    focus = false
+  // The second half of a double tap is not meant for a button that the first half has brought up.
+  onDoubleClicked: if (wasTapped)
+    press()
+  onVisibleChanged: if (!visible) {
+    focus = false;
+    wasTapped = false;
+  }
   Keys.onSpacePressed: event => event.isAutoRepeat || press()
   Keys.onReturnPressed: event => event.isAutoRepeat || press()
   Keys.onEnterPressed: event => event.isAutoRepeat || press()

@@ -1,11 +1,15 @@
+#include <QCoreApplication>
 #include <QDir>
 #include <QJsonArray>
 #include <QJsonDocument>
 #include <QKeySequence>
+#include <QMouseEvent>
+#include <QQuickWindow>
 #include "engine/Scenes.h"
 #include "pilot/Items.h"
 #include "pilot/PilotLine.h"
 #include "pilot/PilotServer.h"
+#include "shell/SceneChanger.h"
 
 namespace {
 
@@ -33,6 +37,23 @@ void Key(Pilot& pilot, const PilotWords& words) {
   const QKeySequence keys(words.Word(0));
   if (keys.count() != 1 || keys[0].key() == Qt::Key_unknown) Pilot::Fail("there is no key " + words[0]);
   pilot.Key(keys[0].key());
+}
+
+// The second half goes to whatever is in that place by then.
+void DoubleTap(Pilot& pilot, const PilotWords& words) {
+  constexpr double between = 0.2;
+  pilot.Arrange();
+  const QQuickItem* item = pilot.Find(words.Word(0));
+  if (!item) Pilot::Fail("there is no " + words[0]);
+  const QPointF at = item->mapToScene(item->boundingRect().center());
+  pilot.Tap(words[0]);
+  pilot.WaitFor(SceneChanger::IsIdle);
+  pilot.Wait(between);
+  for (const auto type : {QEvent::MouseButtonPress, QEvent::MouseButtonDblClick, QEvent::MouseButtonRelease}) {
+    QMouseEvent event(type, at, at, at, Qt::LeftButton, type == QEvent::MouseButtonRelease ? Qt::NoButton : Qt::LeftButton, {});
+    QCoreApplication::sendEvent(Scenes::Get().Root()->window(), &event);
+  }
+  pilot.Frame();
 }
 
 void Tree(Pilot& pilot, const PilotWords& words) {
@@ -67,6 +88,7 @@ const PilotLine lines[] = {
     {"wait", [](Pilot& pilot, Words words) { pilot.Wait(words.Number(0)); }},
     {"until", [](Pilot& pilot, Words words) { pilot.WaitUntil(words.Word(0), words.size() > 1 ? words.Number(1) : 30); }},
     {"tap", [](Pilot& pilot, Words words) { pilot.Tap(words.Word(0)); }},
+    {"double-tap", DoubleTap},
     {"drag", [](Pilot& pilot, Words words) { pilot.Drag(words.Word(0), words.Word(1)); }},
     {"type", [](Pilot& pilot, Words words) { pilot.Type(words.whole == "$code" ? PilotServer::LastCode() : words.whole); }},
     {"key", Key},

@@ -14,6 +14,8 @@ QtObject {
   }
   // Such a name, if it is long, gets its second line where its family's name begins, or where the text itself says.
   function linesOf(name: string): string {
+    if (name.endsWith(" " + Texts.countUp))  // or it would be broken at its hyphen
+      return name.replace(" " + Texts.countUp, "\n" + Texts.countUp);
     const family = name.endsWith(Texts.cricket) ? Texts.cricket : Texts.countUp;
     return name.endsWith(family) && name.length > Math.max(8, family.length) && wrapModeOf(name) === Text.NoWrap ? name.slice(0, -family.length) + "\n" + family : name.replace("\u00ad", "-\n").replace("\u200b", "\n");
   }

@@ -18,6 +18,7 @@ Arena {
     isTeams: choice.isTeams
     lit: choice.aims
     action: Texts.next
+    isActionFaint: choice.isCutOff && !choice.isPartyPath
     onTapped: choice.DoNext()
   }
 
@@ -35,6 +36,7 @@ Arena {
       between: 1.5 * Theme.gap
       tabs: choice.tabNames
       names: Array.from(choice.tabs).map(index => "tab" + index)
+      dimmed: choice.accountTabs
       current: Array.from(choice.tabs).indexOf(choice.tab)
       onPicked: index => choice.setGameSelected_Title_index(choice.tabs[index])
     }

@@ -64,6 +64,8 @@ void CreateGameParamController::Start() {
   Manager().ResetGameParam();
   Manager().ReserGamePlayer();
 
+  if (Service<ShellSignIn>::Get().HasServer() && !Manager().isStandalone())
+    isCutOff.setBinding([] { return !Service<ShellSignIn>::Get().IsConnected(); });
   offersPartyPath = GlobalData::Get().OffersPartyPath();
   offersPartyOnline = Manager().appGameName == AppGameName::VYD && !GlobalData::Get().GameIPAddress.isEmpty();
   SetPartyPath(GlobalData::Get().IsPartySwitchOn);
@@ -80,14 +82,16 @@ void CreateGameParamController::SetPartyPath(bool is) {
 
 void CreateGameParamController::ShowTabs() {
   QStringList names;
-  QVariantList indices;
+  QVariantList indices, locked;
   for (int index = 0; index < GameChoices::TabCount; ++index) {
     if (!IsTabOffered(index)) continue;
+    if (NeedsAccount(index)) locked << int(indices.size());
     names << LocalizationHelper::Text(GameChoices::tabs[index].nameText);
     indices << index;
   }
   tabNames = names;
   tabs = indices;
+  accountTabs = locked;
 }
 
 void CreateGameParamController::setGameSelected_Title_index(int index) {
@@ -202,9 +206,9 @@ void CreateGameParamController::StartOnPartyPath(bool isQuickStart) const {
 
 void CreateGameParamController::DoNext(bool b2EditMatchGameSetting) {
   Manager().isQuickStart = false;
-  RoomLink::Get().OpenLocalRoom();
   Param().b2EditMatchGameSetting = b2EditMatchGameSetting;
   if (isPartyPath) return StartOnPartyPath(false);
+  RoomLink::Get().OpenLocalRoom();
   if (isMatch && (Param().gameTypes.isEmpty() || b2EditMatchGameSetting)) return SceneChanger::ToMatch();
   SceneChanger::ToSelectPlayers();
 }

@@ -5,8 +5,9 @@
 class CreateGameParamController : public Script {
   Q_OBJECT
   QML_ELEMENT
-  STATE(CreateGameParamController, QStringList, tabNames);  // of those on offer
-  STATE(CreateGameParamController, QVariantList, tabs);     // their indices
+  STATE(CreateGameParamController, QStringList, tabNames);      // of those on offer
+  STATE(CreateGameParamController, QVariantList, tabs);         // their indices
+  STATE(CreateGameParamController, QVariantList, accountTabs);  // the places among them of those that a guest can't open
   STATE(CreateGameParamController, int, tab);
   STATE(CreateGameParamController, int, columns);
   STATE(CreateGameParamController, QVariantList, games);  // on offer in the tab: index, name, objectName
@@ -24,6 +25,7 @@ class CreateGameParamController : public Script {
   STATE(CreateGameParamController, bool, hasHardMode);
   STATE(CreateGameParamController, bool, isHard);
   STATE(CreateGameParamController, bool, hasRules);
+  STATE(CreateGameParamController, bool, isCutOff);  // from the server: the game gets no room there
   STATE(CreateGameParamController, bool, offersPartyPath);
   STATE(CreateGameParamController, bool, offersPartyOnline);
   STATE(CreateGameParamController, bool, isPartyPath);  // the game is to run on the party engine, and goes into GlobalData

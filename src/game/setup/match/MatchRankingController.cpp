@@ -58,7 +58,8 @@ void MatchRankingController::Start() {
 }
 
 Steps MatchRankingController::ShowWiner() {
-  SystemSoundPlayer::PlayGlobalWinner();
+  // Its track doesn't follow the switch of the effects by itself.
+  if (GlobalPlaySoundsSystem::EffectVolume() > 0) SystemSoundPlayer::PlayGlobalWinner();
   isWinnerShown = true;
   co_await Seconds{winnerSeconds};
   isWinnerShown = false;

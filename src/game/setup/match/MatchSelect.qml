@@ -95,6 +95,7 @@ Arena {
     }
     LegGames {
       choice: match
+      showsMark: Array.from(match.legs).some(leg => leg.name && !leg.isOpen)  // else it would pass for chosen
     }
     ButtonRow {
       Layout.fillWidth: true
