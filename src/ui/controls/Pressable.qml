@@ -8,6 +8,7 @@ MouseArea {
   property bool round
   readonly property bool down: containsPress
   property bool wasTapped  // since it came into sight
+  property bool isTappedAgain
   signal tapped
 
   function press() {
@@ -22,7 +23,9 @@ MouseArea {
   activeFocusOnTab: enabled || activeFocus
   onClicked: press()
   // The second half of a double tap is not meant for a button that the first half has brought up.
-  onDoubleClicked: if (wasTapped)
+  onDoubleClicked: isTappedAgain = wasTapped
+  onPressed: isTappedAgain = false
+  onReleased: if (isTappedAgain && containsMouse)
     press()
   onVisibleChanged: if (!visible) {
     focus = false;
