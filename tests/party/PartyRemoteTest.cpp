@@ -97,6 +97,11 @@ TEST_F(PartyRemoteTest, AClientThatIsCutOffComesBackAndPlays) {
   Play("expect-state players.0.name Player1 ; expect-state players.1.name Player2");
 }
 
+TEST_F(PartyRemoteTest, TheVerificationCodeIsTheDeployments) {
+  Files::Write("deployment.json", R"({"VerificationCode": "000102030405060708090a0b0c0d0eFF"})");
+  EXPECT_EQ(Data::PartyProtocol()->verificationCode.toHex(), "000102030405060708090a0b0c0d0eff");
+}
+
 TEST_F(PartyRemoteTest, AFailedConnectIsTriedAgain) {
   GlobalData::Get().GamePort = -1;
   SceneChanger::ToPlayerPlay();

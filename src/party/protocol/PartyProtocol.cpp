@@ -2,7 +2,7 @@
 #include <list>
 #include "party/protocol/Interfaces.h"
 #include "remoting/objects/Protocol.h"
-#include "remoting/wire/Settings.h"
+#include "shell/Deployment.h"
 
 namespace Data {
 namespace {
@@ -41,7 +41,8 @@ MemberMap Numbering() {
 }  // namespace
 
 ProtocolPtr PartyProtocol() {
-  return std::make_shared<Protocol>(Protocol{Serializer(Types()), Numbering(), Settings::VerificationCode()});
+  const QByteArray code = QByteArray::fromHex(Deployment::Text("VerificationCode").toLatin1());
+  return std::make_shared<Protocol>(Protocol{Serializer(Types()), Numbering(), code});
 }
 
 }  // namespace Data

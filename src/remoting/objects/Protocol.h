@@ -8,7 +8,7 @@ namespace Remoting {
 struct Protocol {
   Serializer serializer;
   MemberMap members;
-  QByteArray verificationCode;  // the app's protocol takes it from Settings::VerificationCode()
+  QByteArray verificationCode;
 };
 
 using ProtocolPtr = std::shared_ptr<const Protocol>;

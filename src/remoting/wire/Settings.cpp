@@ -10,6 +10,4 @@ int MaxBodyBytes() {
   return limit > 0 ? limit : usualMaxBodyBytes;
 }
 
-QByteArray VerificationCode() { return QByteArray::fromHex(Preferences::GetString(verificationCodeKey).toLatin1()); }
-
 }  // namespace Remoting::Settings
