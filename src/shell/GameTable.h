@@ -14,5 +14,6 @@ struct GameRow {
 };
 
 namespace GameTable {
-const GameRow& Of(GAME_TYPE type);  // the defaults for a type without a row
-}
+const GameRow& Of(GAME_TYPE type);   // the defaults for a type without a row
+QString PartyRules(GAME_TYPE type);  // in words, as the party engine plays the game
+}  // namespace GameTable

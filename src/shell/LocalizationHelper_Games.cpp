@@ -12,3 +12,13 @@ QString LocalizationHelper::GameRules(GAME_TYPE type) {
   const int id = GameTable::Of(type).rulesText;
   return id ? Text(id) : QString();
 }
+
+QString GameTable::PartyRules(GAME_TYPE type) {
+  enum TextId { textCricketCountUp = 2080, textBullHunter = 2081 };
+  switch (type) {
+    case GAME_TYPE::COUNTUP_CRICKET: return LocalizationHelper::Text(textCricketCountUp);
+    case GAME_TYPE::BULLHUNTER_2550: return LocalizationHelper::Text(textBullHunter, {"25"});
+    case GAME_TYPE::BULLHUNTER_5050: return LocalizationHelper::Text(textBullHunter, {"50"});
+    default: return LocalizationHelper::GameRules(type);
+  }
+}

@@ -4,6 +4,7 @@
 #include "game/presentation/sound/SystemAudioTrackPlayer.h"
 #include "game/setup/match/MatchSeries.h"
 #include "party/protocol/AwardHandler.h"
+#include "party/protocol/Client.h"
 #include "party/protocol/Interfaces.h"
 #include "party/protocol/PartySlots.h"
 #include "party/views/PartyGame.h"
@@ -90,6 +91,27 @@ TEST_F(PartyScreensTest, ABustShowsOnceAndAtOnce) {
   EXPECT_THAT(TakeSounds(), ElementsAre("SealingSound"));
   Play("until prompt ; dart BACK ; expect-shown prompt no");
   EXPECT_FALSE(Party().isBust);
+}
+
+TEST_F(PartyScreensTest, ABustThatAServiceCallsAfterItsDartShows) {
+  Play("game BULLHUNTER_2550 path=party");
+  Rush("S5");
+  TakeSounds();
+  const Remoting::Lifetime once;
+  Client::Instance()->User->BullHunterProvider.OnSupply(once, [](const auto& game) { game->CrashDartsEvent.Raise(); });
+  pilot.Wait(0.3);
+  EXPECT_GT(Party().bustStage.value(), 0);
+  EXPECT_THAT(TakeSounds(), ElementsAre("SealingSound"));
+}
+
+TEST_F(PartyScreensTest, TheRulesPageTellsTheEnginesRules) {
+  for (const auto& [game, words] : {std::pair{"COUNTUP_CRICKET", "in every round"},
+                                    {"BULLHUNTER_2550", "the outer one 25"},
+                                    {"BULLHUNTER_5050", "the outer one 50"},
+                                    {"CRICKET_STCRICKET", "Three marks close"}}) {
+    Play(QString("game %1 path=party").arg(game));
+    EXPECT_THAT(PartyGame::Inst()->GetGameRules().toStdString(), testing::HasSubstr(words));
+  }
 }
 
 TEST_F(PartyScreensTest, ThePromptPassesTheTurnOnceAndInTime) {

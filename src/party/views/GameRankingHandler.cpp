@@ -6,6 +6,7 @@
 #include "gamebox/GameBoxDisplay.h"
 #include "party/protocol/AwardHandler.h"
 #include "party/protocol/Client.h"
+#include "party/protocol/GameRecordExtension.h"
 #include "party/protocol/PartySlots.h"
 #include "party/views/PartyDarts.h"
 #include "party/views/PartyMatchController.h"
@@ -45,7 +46,7 @@ QVariantList AwardsOf(const GamePlayerInfomation& player) {
         awards << QVariantMap{{"award", kind.name}, {"value", QStringLiteral("× %1").arg(count)}};
   if (GameTypeHelper::IsZeroOne(player.Game->Type) && player.Score == 0 && !player.Game->Records->isEmpty())
     awards << QVariantMap{{"name", LocalizationHelper::Text(ResultText::bestFinish)},
-                          {"value", QString::number(PartyDarts::Points(PartyDarts::TurnsOf(player).last()))}};
+                          {"value", QString::number(Data::GameRecordExtension::BestFinish(*player.Game))}};
   return awards;
 }
 

@@ -13,6 +13,7 @@
 #include "party/views/PartyInput.h"
 #include "party/views/PartyStream.h"
 #include "players/UserInfo.h"
+#include "shell/GameTable.h"
 #include "shell/GlobalData.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
@@ -136,7 +137,7 @@ void PartyGame::SkipFilm() {
   AfterShows();
 }
 
-QString PartyGame::GetGameRules() const { return LocalizationHelper::GameRules(gameType); }
+QString PartyGame::GetGameRules() const { return GameTable::PartyRules(gameType); }
 
 // ---- What the engine says.
 
@@ -201,6 +202,11 @@ void PartyGame::Settle() {
     ShowTipsHandler::EndEffect();
     Sounds::PlayGameHitStateAudio(Sounds::HitState::BackOneDart);
   }
+  if (told.hasBust) {  // a game service may call one without a dart
+    if (!told.hasDart) ShowTipsHandler::EndEffect();
+    Sounds::PlayBust();
+    ShowBust();
+  }
 
   if (!AwardHandler::Inst()->Ranks().isEmpty() && !std::exchange(hasWinner, true)) AfterShows();
   ShowButtons();
@@ -231,12 +237,7 @@ void PartyGame::AnswerDart(const Data::Record& dart, const News& told) {
     if (!isWillPlayAwardAnimation && !screen.isScoreBoard) ShowTipsHandler::TestHitEffects(*key);
     if (!told.hasBust) Sounds::PlayHitDartAudio(key->key);
   }
-  if (told.hasBust) {
-    Sounds::PlayBust();
-    ShowBust();
-  } else if (told.hasTakenBack) {
-    Sounds::PlayGameHitStateAudio(Sounds::HitState::BounceOut);
-  }
+  if (told.hasTakenBack && !told.hasBust) Sounds::PlayGameHitStateAudio(Sounds::HitState::BounceOut);
   if (screen.isTurnOver) StartSteps("EndTurn", EndTurn(dart.Award));
 }
 

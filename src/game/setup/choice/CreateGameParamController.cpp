@@ -190,8 +190,8 @@ void CreateGameParamController::SetHard(bool is) {
 
 void CreateGameParamController::ShowHowToPlay() {
   const Game chosen = isMatch ? Game{GameChoices::Match, GAME_TYPE::MATCH_FRIENDLY} : GamesOf(tab).at(game);
-  MessageBox::ShowGameInfo(
-      gameName, chosen.rulesText ? LocalizationHelper::Text(chosen.rulesText) : LocalizationHelper::GameRules(chosen.type));
+  const auto rulesOf = isPartyPath ? GameTable::PartyRules : LocalizationHelper::GameRules;
+  MessageBox::ShowGameInfo(gameName, chosen.rulesText ? LocalizationHelper::Text(chosen.rulesText) : rulesOf(chosen.type));
 }
 
 void CreateGameParamController::StartOnPartyPath(bool isQuickStart) const {
