@@ -15,7 +15,7 @@ GameStage {
     id: thrower
     screen: layout.screen
     on: !layout.hunt.isFailed
-    block.score: String(side.score).padStart(2, "0")
+    block.score: String(side.score).padStart(layout.isForPoints ? 1 : 2, "0")
     block.average: GameWords.line([layout.isForPoints ? "" : Texts.fill(Texts.huntPoints, layout.hunt.bullScore), GameWords.average(screen, side)])
     signs: layout.hunt.isFailed ? Texts.isOut : layout.isForPoints ? Texts.pointsScored : Texts.hits
 
