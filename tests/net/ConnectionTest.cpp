@@ -42,11 +42,12 @@ TEST_F(ConnectionTest, AProbeThatIsNeverAnsweredEndsAfterTenSecondsAndNoSecondOn
   EXPECT_EQ(std::ranges::find(status.lsServers, QString("test"), &EntryStatus::alias)->iTestSpeed, 0);
 }
 
-TEST_F(ConnectionTest, ANetworkThatGoesWhileTheServerIsSoughtEndsTheSearch) {
+TEST_F(ConnectionTest, WithoutANetworkTheSearchForTheServerRests) {
   SignIn();
   Play("server drop ; wait 1.5 ; network off ; wait 5");
   EXPECT_FALSE(QvNetworkController::IsConnected());
-  Play("expect-state standalone true");
+  Play("network on");
+  EXPECT_TRUE(pilot.WaitFor([] { return QvNetworkController::IsSignedIn(); }));
 }
 
 TEST_F(ConnectionTest, TheDevelopersListStopsEveryReconnect) {

@@ -30,7 +30,7 @@ Steps ServerStatus::AutoConnectServer(bool isWaitResponse) {
   DoQueryServerStatus();
   co_await Seconds{isWaitResponse ? autoConnectWaitSec : shortWait};
   if (QvNetworkController::IsConnected() || GameMGR::Inst()->isStandaloneAndNotQuick() || IsHeldByDeveloper()) co_return;
-  if (!isNetworking()) co_return DoStandaloneMode();  // it has gone meanwhile
+  if (!isNetworking()) co_return;  // it has gone meanwhile: the link check tries again
 
   QString target = UserFile::getLastGameServerIP();
   if (!EntryAt(target) || isMaintainingServer(target)) {
