@@ -89,11 +89,13 @@ TEST_F(PartyStreamTest, TheChannelIsSetAgainForANewPartyAndANewService) {
   AwaitChannels(1);
 
   const Channel first = party;
-  const QUuid before[] = {Client::Find(0)->PlayerId(), Client::Find(1)->PlayerId()};
-  Scenes::Get().Unload(Scenes::Get().Loaded().last());
-  for (const int seat : {0, 1}) Client::Find(seat)->User->Agent->Disconnect();
-  Await([&] { return Client::Find(0)->PlayerId() != before[0] && Client::Find(1)->PlayerId() != before[1]; });
-  Load(SceneNames::offline_connect);
+  SceneChanger::ToMain();  // each online game has a host of its own
+  Await(SceneChanger::IsIdle);
+  viewer.reset();
+  GlobalData::Get().IsQuickStart = true;
+  OpenHost(CLIENT_MODE::REMOTING);
+  Offer();
+  BeginParty();
   AwaitChannels(2);
   EXPECT_NE(party, first);
 
