@@ -89,7 +89,7 @@ TEST_F(DeveloperConsole, APasswordIsNeitherShownNorKept) {
 
 TEST_F(DeveloperConsole, KeepsTheNewestLinesOfTheAppsLog) {
   for (int i = 0; i < 150; ++i) qInfo("dart %d", i);
-  qWarning("a\r\nb");
+  QMessageLogger("Game.cpp", 7, "Hit()").warning("a\r\nb");
   Lines();
   Console::Inst()->Write("15 ");
   Console::Inst()->Write("16");
@@ -97,7 +97,7 @@ TEST_F(DeveloperConsole, KeepsTheNewestLinesOfTheAppsLog) {
   Console::Inst()->WriteLine("!");
   const QStringList lines = Lines();
   EXPECT_EQ(lines.size(), 100);
-  EXPECT_EQ(lines.last(5), (QStringList{"[Info]dart 149", "[Info]a", "", "b", "15 16!"}));
+  EXPECT_EQ(lines.last(7), (QStringList{"[Info]dart 149", "[Info]a", "", "b", "[Info]Hit()", "Game.cpp:7", "15 16!"}));
   EXPECT_EQ(TimesLogged("dart 149"), 1) << "nothing is written back";
 }
 

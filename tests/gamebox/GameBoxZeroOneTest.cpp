@@ -47,6 +47,14 @@ TEST_F(GameBoxIn01, FollowsHandicapsOwnRulesAndAStepBackIntoTheTurnBefore) {
   });
 }
 
+TEST_F(GameBoxIn01, GoesDarkWhenAMatchIsLeftFromItsOwnRanking) {
+  Play("game MATCH_FRIENDLY legs=ZEROONE_301,ZEROONE_301 points=60 ; dart T20 ; until ranking ; wait 1 ; dart OK");
+  Play("until matchRanking ; wait 1");
+  EXPECT_EQ(Player(1), "*1 1ST 1......");
+  Play("dart BACK");
+  EXPECT_EQ(Player(1), "");
+}
+
 TEST_F(GameBoxIn01, BothBlocksOfATeamShowItsScore) {
   Expect({{"game ZEROONE_301 players=2v2 out=open bull=2550 ; dart T20 T20 T20",
            "darts 3 | __ DT 03 __ PD 60 00 | *1 121 3...... | _2 121 ....... | _3 301 ....... | _4 301 ......."}});

@@ -128,6 +128,12 @@ TEST_F(PartyScreensTest, ThePromptPassesTheTurnOnceAndInTime) {
   Play("game ZEROONE_501 path=party ; dart S1 S1 S1 ; wait 60 ; expect-shown prompt yes ; expect-state thrower 0");
 }
 
+TEST_F(PartyScreensTest, TheTurnWaitsForTheMenuSoThatItsUndoCounts) {
+  Play("game ZEROONE_501 path=party prompt=2 ; dart S1 S1 S20 ; tap menu ; wait 10 ; tap BACKONEDART ; wait 10");
+  Play("expect-state thrower 0 ; expect score 499");
+  Play("dart S5 ; tap menu ; wait 10 ; expect-state thrower 0 ; key escape ; wait 1.5 ; expect-state thrower 1");
+}
+
 TEST_F(PartyScreensTest, KeysBehindACoverAndSecondTapsDoNothing) {
   Play("game ZEROONE_501 path=party ; dart T20 ; tap gameRules ; dart BACK ; expect-state darts.0 T20");
   EXPECT_FALSE(MessageBox::OnScreen());

@@ -69,7 +69,6 @@ void BluetoothDartTarget::Start() {
 
   const BLEControllerEventHandler* link = BLEControllerEventHandler::Inst();
   connect(link, &BLEControllerEventHandler::OnBleDidReadRSSIEvent, this, &BluetoothDartTarget::_ReadRSSI);
-  connect(link, &BLEControllerEventHandler::OnBleDidReadUUIDEvent, this, &BluetoothDartTarget::UUIDEvent);
   linkChanges = BluetoothController::Inst()->ConnectStatus.addNotifier([this] { FollowLink(); });
   FollowLink();
   if (!BLEstart) ClearFraction();
@@ -191,7 +190,6 @@ void BluetoothDartTarget::setRSSI() {
 }
 
 void BluetoothDartTarget::_ReadRSSI(const QString& strength) {
-  emit RSSIEvent(strength);
   bool isNumber = false;
   const double loss = std::abs(double(strength.toInt(&isNumber)));
   if (!isNumber) return;

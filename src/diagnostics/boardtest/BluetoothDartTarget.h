@@ -46,10 +46,6 @@ public:
   Q_INVOKABLE void BluetoothDisconnect();
   Q_INVOKABLE void Leave();
 
-signals:
-  void RSSIEvent(const QString& strength);
-  void UUIDEvent(const QString& deviceId);
-
 private:
   void Wake() override;
   void Start() override;

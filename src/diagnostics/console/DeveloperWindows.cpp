@@ -9,5 +9,8 @@ using Remoting::Console;
 void DeveloperWindows::Wake() {
   isConsoleShown.setBinding([] { return Console::Inst() && Console::Inst()->show; });
   areCommandsShown.setBinding([] { return CommandHandler::Inst() && CommandHandler::Inst()->show; });
-  connect(LogMGR::Inst(), &LogMGR::LineLogged, this, [](const QString& message) { Remoting::Log::WriteInfo(message); });
+  connect(LogMGR::Inst(), &LogMGR::LineLogged, this, [](const QString& message, QtMsgType type, const QString& stackTrace) {
+    Remoting::Log::WriteInfo(message);
+    if (type != QtInfoMsg && type != QtDebugMsg && !stackTrace.isEmpty()) Remoting::Log::WriteInfo(stackTrace);
+  });
 }

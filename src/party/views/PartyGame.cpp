@@ -28,6 +28,7 @@ enum TextId { textFailed = 312, textClose = 379, textUnknownSignal = 425 };
 // All in seconds.
 constexpr double beforePrompt = 0.9;
 constexpr int longerAfterBust = 1;  // taken off the prompt's own time
+constexpr double afterCover = 1;
 constexpr double bigMarksSeconds = 2.5;
 constexpr double gameMusicDelay = 5;
 constexpr double menuMusicDelay = 2;
@@ -179,8 +180,8 @@ void PartyGame::Follow(const GameUser& user) {
     sides.clear();  // their slots are made anew
     party->ChangeEvent.Add(this, [this](const QUuid&, const Profile&) { news = {.isAny = true, .hasChange = true}; });
   });
-  bull = GlobalData::Get().Bull();
-  user.PlayerProvider.OnSupply(this, [this](const auto& player) { bull = player->Bull(); });  // an invitation brings its own
+  // The party plays by the bull rule of its first member; an invitation brings its own.
+  user.PlayerProvider.OnSupply(this, [this](const auto& player) { bull = bull.value_or(player->Bull()); });
   AwardHandler::Inst()->ChangedEvent.Add(this, [this] { news.isAny = true; });
   connect(PartyStream::Inst(), &PartyStream::drew, this, [this] { news.isAny = true; });
   PartyHost::Inst()->TickEvent.Add(this, [this] { Settle(); });
@@ -276,6 +277,8 @@ Steps PartyGame::Prompt() {
   co_await ShowPrompt(seconds);
   if (seconds == 0) co_return;
   co_await Seconds{double(seconds)};
+  // The engine can't reopen a turn, so it waits for who has opened the menu to undo a dart. Another phone doesn't.
+  if (IsCovered() && !IsRemote()) co_await PlaySeconds(afterCover);
   Input().ChangePPl();
 }
 

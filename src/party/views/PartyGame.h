@@ -22,6 +22,7 @@ public:
   ~PartyGame() override;
   BullHunterScreenState* Hunt() { return &hunt; }
   GAME_TYPE GameType() const { return gameType; }
+  bool IsBull5050() const { return bull == BULL::TYPE5050; }
   const std::vector<EndedSuggesterTable::Dart>& Suggestion() const { return suggestion; }  // the engine's latest
 
   bool DoHit(const QString& keyCode) override;
@@ -91,7 +92,7 @@ private:
   const GamePlayerInfomation& Thrower() const { return *sides[screen.throwingSide]; }
 
   GAME_TYPE gameType = GAME_TYPE::UNKNOW;
-  BULL bull = BULL::TYPE2550;
+  std::optional<BULL> bull;
   QList<const GamePlayerInfomation*> sides;  // in throw order; empty without a party
   QHash<QUuid, Rules> rules;
   std::vector<EndedSuggesterTable::Dart> suggestion;

@@ -1,14 +1,11 @@
 #include "party/views/PartyGameBox.h"
 #include "game/standard/cricket/CricketTally.h"
 #include "party/protocol/AwardHandler.h"
-#include "party/protocol/Client.h"
 
 using namespace GameBoxDisplay;
 using GameBox::slotCount;
 
 PartyGameBox::PartyGameBox(PartyGame* followed) : QObject(followed), game(*followed), type(game.GameType()) {
-  // The party plays by the bull rule of its first member.
-  Client::Instance()->User->PlayerProvider.OnSupply(this, [this](const auto& player) { bull = bull.value_or(player->Bull()); });
   connect(&game, &PartyGame::refreshed, this, &PartyGameBox::Refresh);
   connect(&game, &PartyGame::ranked, this, [](const QList<int>& places) {
     for (int side = 0; side < places.size(); ++side)
@@ -79,7 +76,7 @@ PartyGameBox::Picture PartyGameBox::LayOut(const Picture& next) const {
     start.blocks << Block{.score = block.score};
     scores << block.score;
   }
-  const bool is5050 = bull == BULL::TYPE5050;
+  const bool is5050 = game.IsBull5050();
   if (GameTypeHelper::IsZeroOne(type)) {
     InitialZeroOneGame(next.rules, is5050, scores);
   } else if (GameTypeHelper::IsCountUp(type)) {

@@ -43,7 +43,6 @@ private:
 
   PartyGame& game;
   const GAME_TYPE type;
-  std::optional<BULL> bull;
   QList<QUuid> finishers;          // of a 01 game, the first one first
   QHash<QUuid, int> clearedTurns;  // whose marks have made room for later ones; an undo doesn't bring them back
   std::optional<Picture> sent;

@@ -27,7 +27,7 @@ int FamilyOf(GAME_TYPE type) {
 
 void PartyGame::ShowGame() {
   const GlobalValues& chosen = GlobalData::Get();
-  const QString bullRule = bull == BULL::TYPE5050 ? "50/50" : "25/50";
+  const QString bullRule = IsBull5050() ? "50/50" : "25/50";
   screen.title = LocalizationHelper::Text(FamilyOf(gameType));
   screen.gameName = GameTypeHelper::IsBullHunter(gameType) ? bullRule : LocalizationHelper::GameName(gameType);
   if (GameTypeHelper::IsZeroOne(gameType) || gameType == GAME_TYPE::COUNTUP_STANDARD) screen.bullRule = bullRule;

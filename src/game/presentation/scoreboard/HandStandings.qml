@@ -30,6 +30,7 @@ ColumnLayout {
   }
   RoundList {
     visible: standings.screen.sideCount === 1
+    marksTons: true
     screen: standings.screen
   }
 }

@@ -1,5 +1,6 @@
 #include "game/setup/match/MatchRankingController.h"
 #include "board/input/GMToolController.h"
+#include "game/framework/GameEvents.h"
 #include "game/framework/GameMGR.h"
 #include "game/framework/ranking/MatchGameRankingBtnController.h"
 #include "game/framework/records/GameRecordMGR.h"
@@ -85,6 +86,7 @@ void MatchRankingController::HandOverLeg() { MatchGameRankingBtnController::Hand
 void MatchRankingController::LeaveFor(void (*screen)()) {
   if (!SceneChanger::IsIdle()) return;
   HandOverLeg();
+  emit GameEvents::Get().Left();
   MatchGameRankingBtnController::ClearMatchGameData();
   Manager().isQuickStart = false;
   screen();

@@ -37,6 +37,7 @@ GameStage {
         Standings {
           screen: layout.screen
           hasRounds: !layout.isForMarks
+          marksTons: true
         }
       }
       MarkHistory {
