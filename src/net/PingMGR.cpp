@@ -1,4 +1,5 @@
 #include "net/PingMGR.h"
+#include "engine/Pinger.h"
 #include "engine/Service.h"
 
 namespace {

@@ -1,11 +1,6 @@
 #pragma once
 #include "engine/Script.h"
 
-// The phone's way to send an echo request. Without one, no answer ever comes.
-struct Pinger {
-  virtual void Ping(const QString& /*address*/, std::function<void(int milliseconds)> /*answered*/) {}
-};
-
 // Pings an address once a minute, and keeps the outcome.
 class PingMGR : public Script {
   Q_OBJECT

@@ -1,4 +1,6 @@
+#include "engine/Clock.h"
 #include "engine/Device.h"
+#include "engine/Pinger.h"
 #include "engine/Scenes.h"
 #include "engine/Service.h"
 #include "game/framework/GameMGR.h"
@@ -43,9 +45,18 @@ TEST_F(StandaloneTest, TheSwitchAsksAndSignsTheLocalGuestOut) {
   EXPECT_TRUE(pilot.WaitFor([] { return UserMGR::Inst()->isLogout; }, 1));
 }
 
+TEST_F(StandaloneTest, ThisMachineAnswersAnEchoRequest) {
+  const RealTimeHold hold;
+  Pinger pinger;
+  int answers = 0;
+  EXPECT_FALSE(pinger.Ping("no address", {}));
+  if (!pinger.Ping("127.0.0.1", [&](int) { ++answers; })) GTEST_SKIP() << "this user may send no echo request";
+  EXPECT_TRUE(pilot.WaitFor([&] { return answers == 1; }));
+}
+
 TEST_F(StandaloneTest, APingIsGivenUpAndALateAnswerIgnored) {
   struct : Pinger {
-    void Ping(const QString&, std::function<void(int)> answered) override { answer = answered; }
+    bool Ping(const QString&, std::function<void(int)> answered) override { return bool(answer = answered); }
     std::function<void(int)> answer;
   } phone;
   QObject owner;
