@@ -84,10 +84,38 @@ TEST_F(GameScreenTest, TheThrowersBackgroundIsOneOfThoseThereAre) {
     EXPECT_EQ(Screen().background.value().value<EffectAnimation*>(), nullptr) << name;
   }
 
-  Start501("entry=hand");
-  choose(0, "Lawn");
-  Game().RestartGame();
-  EXPECT_EQ(Screen().background.value().value<EffectAnimation*>(), nullptr);
+  for (const char* plain : {"PRACTICE_SHOOTOUT", "ZEROONE_501 entry=hand"}) {
+    StartGame(plain);
+    choose(0, "Lawn");
+    Game().RestartGame();
+    EXPECT_EQ(Screen().background.value().value<EffectAnimation*>(), nullptr) << plain;
+  }
+}
+
+TEST_F(GameScreenTest, ANewScoreMovesIn) {
+  Start501();
+  Throw("4");
+  Manager().DoHit(KeyMapMGR::KeyCodeOfName("T20"));
+  pilot.Frame();
+  const QQuickItem* score = pilot.Find("zeroOne/score");
+  EXPECT_EQ(pilot.Text("zeroOne/score"), "441");
+  EXPECT_LT(score->scale(), 1);
+  pilot.Wait(0.5);
+  EXPECT_EQ(score->scale(), 1);
+}
+
+TEST_F(GameScreenTest, AnUprightFilmIsTakenOnlyFromTheThrowersOwnStyle) {
+  Play("size 1080x1920");
+  for (const QString film : {"Default/Ton80-vydx.mp4", "Own/Ton80.mp4"}) Files::Write("Animation/" + film, "film");
+  const auto filmOf180 = [this] {
+    Start501();
+    Manager().getOrderPlayer(0)->userInfo->SetInGameAnimation("Own");
+    Throw("T20 T20 T20 0.5");
+    return Screen().awardFilm->Source();
+  };
+  EXPECT_EQ(filmOf180(), Files::Path("Animation/Own/Ton80.mp4"));
+  Files::Write("Animation/Own/Ton80-vydx.mp4", "film");
+  EXPECT_EQ(filmOf180(), Files::Path("Animation/Own/Ton80-vydx.mp4"));
 }
 
 TEST_F(GameScreenTest, PromptCountsItsLastTenSeconds) {

@@ -18,4 +18,11 @@ TEST_F(GameBoxInOtherGames, ShowsScoresDartsAndRoundsUntilTheGameIsLeft) {
   EXPECT_EQ(Player(1), "");
 }
 
+TEST_F(GameBoxInOtherGames, GoesDarkWhenAGameIsGivenUpForItsLostBoard) {
+  Play("game ZEROONE_501 ; dart T20");
+  EXPECT_NE(Player(1), "");
+  Service<RunningGame>::Get().AbandonGame();
+  EXPECT_EQ(Player(1), "");
+}
+
 }  // namespace

@@ -57,7 +57,8 @@ void GameBase::ShowSides() {
 }
 
 EffectAnimation* GameBase::BackgroundOf(const GamePlayer& player) {
-  if (Manager().IsScoreBoardMode() || !screen.backgroundFilm.value().isEmpty()) return {};
+  const bool hasOwnScenery = GameType == GAME_TYPE::PRACTICE_SHOOTOUT || !screen.backgroundFilm.value().isEmpty();
+  if (hasOwnScenery || Manager().IsScoreBoardMode()) return {};
   return backgrounds.Of(player.userInfo->InGameBackground());
 }
 

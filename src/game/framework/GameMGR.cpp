@@ -243,5 +243,6 @@ void GameMGR::AbandonGame() {
   MarkAsLeft();
   DoExitGame();
   DismissRobots();
+  emit GameEvents::Get().Left();
   SceneChanger::ToMain();
 }

@@ -25,9 +25,9 @@ constexpr double lookBehindCover = 0.1;
 
 // The film in the player's own style if the phone has it, else the one that the app comes with.
 QString FilmOf(const UserInfo& player, const QString& award) {
-  const QString upright = player.getAnimationURL(award + "-vydx.mp4");
-  if (DemoDeviceMGR::isVydX() && QFileInfo::exists(upright)) return upright;
   const QString own = player.getAnimationURL(award + ".mp4");
+  const QString upright = QFileInfo(own).path() + '/' + award + "-vydx.mp4";
+  if (DemoDeviceMGR::isVydX() && QFileInfo::exists(upright)) return upright;
   return QFileInfo::exists(own) ? own : award;
 }
 
