@@ -2,7 +2,7 @@ import QtQuick
 import Darts.Ui
 import Darts.Shell
 
-// The shell's small components and effects.
+// The shell's small components.
 Rectangle {
   color: Theme.arena
 
@@ -26,20 +26,6 @@ Rectangle {
       uid: -1
       nickName: "Player 1"
     }
-    UIUnderline {
-      id: note
-      objectName: "note"
-      text: "Read the terms"
-      underlineStart: 9
-    }
-    CloseButton {
-      id: closer
-      objectName: "closer"
-      closeobj: [note]
-    }
-  }
-  UIBackNextController {
-    btnBack: closer
   }
   LoadingImage {
     objectName: "picture"
@@ -47,45 +33,6 @@ Rectangle {
     width: 200
     height: 200
   }
-  Words {
-    objectName: "flying"
-    text: "180"
-    anchors.centerIn: parent
-    opacity: moveIn.alpha
-    font.pixelSize: moveIn.fontSize
-
-    TextMoveIn {
-      id: moveIn
-      text: "180"
-      fontSizeByTextCounts: ({
-          "3": 70
-        })
-    }
-  }
-  Flash {
-    objectName: "flash"
-  }
-  InputBarShining {
-    objectName: "cursor"
-  }
-  DissolveAni {
-    objectName: "dissolve"
-  }
-  UVOffset {
-    objectName: "scroller"
-    speed: Qt.point(0.5, -0.25)
-  }
-  Item {
-    id: strobe
-    objectName: "strobe"
-
-    HighlightingColorA {
-    }
-    CheckMustText {
-      txt: ""
-    }
-    ScreenFlashControl {
-      obj1: strobe
-    }
+  CustomizationToggleContriller {
   }
 }

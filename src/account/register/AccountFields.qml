@@ -4,7 +4,7 @@ import Darts.Ui
 import Darts.Shell
 import Darts.Account
 
-// The fields of an account. Those that are required bear a star.
+// The fields of an account. Those that are required bear a star, and a lit wire until they are filled in.
 Rows {
   id: fields
   required property AccountForm form
@@ -38,6 +38,9 @@ Rows {
     label: Texts.nickname + " *"
     text: fields.form.nickName
     onEdited: text => fields.form.nickName = text
+
+    CheckMustText {
+    }
   }
   Line {
     visible: !fields.form.isIdentity
@@ -49,6 +52,9 @@ Rows {
       inputMethodHints: Qt.ImhEmailCharactersOnly | Qt.ImhNoAutoUppercase | Qt.ImhNoPredictiveText
       onEdited: text => fields.form.email = text
       onAccepted: fields.proof?.DoVerifyEmail()
+
+      CheckMustText {
+      }
     }
     CodeButton {
       objectName: "sendCode"
@@ -67,6 +73,9 @@ Rows {
       text: fields.form.password
       onEdited: text => fields.form.password = text
       onAccepted: repeated.takeCursor()
+
+      CheckMustText {
+      }
     }
     InputField {
       id: repeated
@@ -75,6 +84,9 @@ Rows {
       secret: true
       text: fields.form.confirmPassword
       onEdited: text => fields.form.confirmPassword = text
+
+      CheckMustText {
+      }
     }
   }
   Line {
@@ -83,12 +95,20 @@ Rows {
       label: Texts.firstName + (fields.isProfile ? " *" : "")
       text: fields.form.firstName
       onEdited: text => fields.form.firstName = text
+
+      CheckMustText {
+        isRequired: fields.isProfile
+      }
     }
     InputField {
       objectName: "lastName"
       label: Texts.lastName + (fields.isProfile ? " *" : "")
       text: fields.form.lastName
       onEdited: text => fields.form.lastName = text
+
+      CheckMustText {
+        isRequired: fields.isProfile
+      }
     }
   }
   // The year comes first, as a new one may reset the others.

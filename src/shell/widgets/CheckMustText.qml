@@ -1,13 +1,14 @@
 import QtQuick
 import Darts.Ui
 
-// A wire under a field that must be filled in. It warns while the field is empty.
+// A wire along the foot of a field that must be filled in. It is lit for as long as the field is empty.
 Rectangle {
-  required property string txt
-  property color colorOk: Theme.lamp
-  property color colorFail: "red"
-  anchors.bottom: parent.bottom
-  width: parent.width
+  readonly property InputField field: parent as InputField
+  property bool isRequired: true
+  objectName: "must"
+  visible: isRequired && field.text === ""
+  y: field.tall - height
+  width: field.width
   height: Theme.wire
-  color: txt === "" ? colorFail : colorOk
+  color: Theme.lamp
 }
