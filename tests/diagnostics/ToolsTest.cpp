@@ -44,6 +44,12 @@ TEST_F(TesterTools, TheDaduDodsPageSendsItsFrames) {
       {"TestPlayer1First", "51 39 05 20 00 06 49 78"},
       {"TestTurnOnPlayer1Light", "51 39 05 1F 01 5B 99 99"},
       {"TestTurnOffPlayer1Light", "51 39 05 1F 00 5B 99 99"},
+      {"ClearIt", "51 39 05 00 00 99 99 99"},
+      {"Test",
+       "51 39 0F 00 00 99 99 99 01 05 99 99 99 02 01 99 99 99 51 39 0F 03 00 99 99 99 15 01 06 99 99 16 00 00 00 3F "
+       "51 39 0F 1F 01 5B 99 99 20 00 00 00 3F 29 01 4F 99 99 51 39 0F 2A 00 00 00 3F 33 01 66 99 99 34 00 00 00 3F "
+       "51 39 0F 0D 5B 3F 99 99 0E 06 6F 99 99 0F 06 7F 99 99 51 39 0F 10 06 27 99 99 11 06 7D 99 99 12 06 6D 99 99 "
+       "51 39 05 13 7C 38 99 99"},
       {"TestShowPPD1",
        "51 39 0F 0D 00 00 99 99 0E 5E 78 99 99 0F 3F 06 99 99 51 39 0F 10 00 00 99 99 11 73 5E 99 99 12 5B 3F 99 99 "
        "51 39 05 13 4F 6D 99 99"},
@@ -72,6 +78,8 @@ TEST_F(TesterTools, TheOlderEncoderSendsItsPoolAsItWasWithPauses) {
   EXPECT_THAT(Sent(), testing::StartsWith("51 39 05 0D 5B 3F 99 99\n"));
   Play("wait 1");
   EXPECT_EQ(Sent(), "51 39 0F 10 06 27 99 99 11 06 7D 99 99 12 06 6D 99 99\n51 39 05 13 7C 38 99 99");
+  Play("tap EndPoolOld");
+  EXPECT_THAT(Sent(), testing::EndsWith("12 06 6D 99 99\n51 39 05 13 7C 38 99 99")) << "without pauses";
 }
 
 TEST_F(TesterTools, TheBluetoothToolsSpeakToTheDriver) {
