@@ -1,4 +1,5 @@
 #include "account/LoginController.h"
+#include "account/AccountTools.h"
 #include "account/AutoLoginHandler.h"
 #include "engine/Clock.h"
 #include "engine/Scenes.h"
@@ -19,7 +20,7 @@ constexpr double answerLimit = 10;
 constexpr double keychainLimit = 30;  // it may ask the user for its own password
 constexpr double checkInterval = 0.1;
 
-enum TextId { textNoConnection = 320, textCheckInternet = 321, textNotSignedIn = 368 };
+constexpr int textNotSignedIn = 368;
 
 std::optional<LoginType> KindOf(const UserFile::AutoLoginInfo& stored) {
   if (stored.name.isEmpty()) return {};
@@ -103,9 +104,8 @@ void LoginController::DoDeveloperLogin(const QString& account, const QString& pa
 }
 
 void LoginController::SignIn(const LoginRequest& request) {
-  if (!CheckGameServer())
-    MessageBox::ShowWarning(LocalizationHelper::Text(textNoConnection), LocalizationHelper::Text(textCheckInternet));
-  else if (const QString missing = request.Missing(); !missing.isEmpty())
+  if (!AccountTools::CheckGameServer()) return;
+  if (const QString missing = request.Missing(); !missing.isEmpty())
     MessageBox::ShowWarning(LocalizationHelper::Text(textNotSignedIn), missing);
   else
     Send(request);

@@ -35,6 +35,14 @@ void Remember(const UserInfo& user, const LoginRequest& request) {
   UserFile::SaveLoginedNickname(user.nickName());
 }
 
+// What he started with may have been stored long ago, and never holds the address of another identity's user.
+void TakeAccount(const UserInfo& told, UserInfo& user) {
+  user.SetNickName(told.nickName());
+  user.gender = told.gender;
+  for (const auto text : {&UserInfo::firstName, &UserInfo::lastName, &UserInfo::birthday, &UserInfo::email})
+    if (!(told.*text).isEmpty()) user.*text = told.*text;
+}
+
 bool LeadsHome(AppFollowStep step) {
   using enum AppFollowStep;
   return step == none || step == login || step == online_lobby;
@@ -134,7 +142,7 @@ void LoginController::BecomeMainUser(const UserPtr& user, LoginState state) {
 
   // After a reconnect his seat, and perhaps a game, hold the record that he has.
   if (isSameUser) {
-    users.mainUser()->SetNickName(user->nickName());
+    TakeAccount(*user, *users.mainUser());
   } else {
     UserFile::Inst()->LoadUserInfo(*user);
     StoreCatalogue::Inst()->InitPlayerStoreItems(*user);

@@ -1,5 +1,6 @@
 import QtQuick
 import Darts.Ui
+import Darts.Shell
 import Darts.Account
 
 // Asks where the way to a new password is to be mailed.
@@ -22,8 +23,8 @@ Item {
     names: ["sendReset", "closeReset"]
     onAnswered: index => index ? reset.isShown = false : reset.DoForgotEmail()
 
-    BackKey {
-      onPressed: reset.isShown = false
+    ScreenKeys {
+      onBack: reset.isShown = false
     }
     InputField {
       id: field

@@ -31,6 +31,8 @@ void Device::KeepAwake(bool awake) {
   if (std::exchange(Get().isKeptAwake, awake) != awake && !Get().simulated) Platform::KeepAwake(awake);
 }
 
+void Device::Vibrate() { Get().simulated ? void(++Get().vibrations) : Platform::Vibrate(); }
+
 bool Device::OpenUrl(const QUrl& url) {
   if (!Get().simulated) return QDesktopServices::openUrl(url);
   Get().openedUrls << url;

@@ -56,12 +56,14 @@ public:
 
   static void KeepAwake(bool awake);
   static bool IsKeptAwake() { return Get().isKeptAwake; }
+  static void Vibrate();
   static bool OpenUrl(const QUrl& url);  // in the browser or the mail app
 
   // For the window, the pilot and tests.
   void SetSafeAreas(QMargins margins);
   std::optional<DeviceFacts> simulated;
   QList<QUrl> openedUrls;  // by the simulated phone
+  int vibrations = 0;      // likewise
 
 private:
   Device() { screen = QSizeF(1920, 1080); }

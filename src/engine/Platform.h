@@ -9,5 +9,6 @@ Reachability Network();
 bool IsLocationOn();
 bool HasBluetoothService();  // asking for adapters without one may block for many seconds
 void KeepAwake(bool awake);
+void Vibrate();
 void ReturnFreedMemory();  // to the system
 }  // namespace Platform

@@ -79,6 +79,8 @@ Reachability Platform::Network() {
 // Only phones tie the search for Bluetooth devices to the location service.
 bool Platform::IsLocationOn() { return true; }
 
+void Platform::Vibrate() {}  // a desktop has no motor
+
 void Platform::ReturnFreedMemory() { malloc_trim(0); }
 
 // The desktop keeps the screen on for as long as the connection that has asked for it lasts.

@@ -356,6 +356,7 @@ TextSource {
   readonly property string partnerOnline: get(2171)
   readonly property string partnerPlays: get(2172)
   readonly property string whoTakesIt: get(2173)
+  readonly property string typeOrScan: get(2190)
   readonly property string roomOf: get(2174)
 
   // ---- Accounts: 2251 to 2374.
@@ -370,6 +371,7 @@ TextSource {
   readonly property string createAccount: get(2254)
   readonly property string accountPhoto: get(2255)
   readonly property string repeated: get(2256)
+  readonly property string notTheSame: get(2290)
   readonly property string firstName: get(2257)
   readonly property string lastName: get(2258)
   readonly property string birthYear: get(2259)

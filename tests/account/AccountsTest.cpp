@@ -162,6 +162,29 @@ TEST_P(IdentityTest, RegistersOnceThenSignsInAndKeepsItsIdSecret) {
   Play("tap newAccount ; until email");
 }
 
+TEST_F(AccountsTest, NoScreenShowsAnIdentitysAddressAndAnEditKeepsIt) {
+  Open("identity facebook id4711 Ann Lee ; tap facebook ; until register ; wait 0.5 ; tap create ; until home ; wait 1");
+  // What is kept for a start without the server lacks it.
+  Play("network off ; restart ; until home ; wait 1 ; network on");
+  ASSERT_TRUE(pilot.WaitFor([] { return UserMGR::Inst()->mainUser()->email == "id4711@facebook.test"; }, 60));
+
+  Play("wait 1 ; tap qr ; until ownCode");
+  EXPECT_EQ(Play("tree").count("id4711"), Play("tree").count(",id4711"));  // only the code itself has it
+  Play("key escape ; wait 0.5 ; tap players ; until edit ; wait 0.5 ; tap edit ; until editProfile ; wait 1");
+  EXPECT_FALSE(Play("tree").contains("id4711"));
+  Play("expect-shown password no ; tap nickName ; type x ; tap save ; until profile");
+  SignOut();
+  Play("tap facebook ; until home");
+  EXPECT_TRUE(UserMGR::Inst()->mainUser()->nickName().contains('x'));
+}
+
+TEST_F(AccountsTest, TheFormFollowsWhatIsTyped) {
+  Open("tap newAccount ; until register ; wait 0.5 ; expect PlayerNickName Nickname ; expect-shown repeated/error no");
+  Play("tap nickName ; type Ann ; expect PlayerNickName Ann");
+  Play("tap password ; type secret ; tap repeated ; type sec ; expect-shown repeated/error no");
+  Play("type x ; expect repeated/error \"Not the same\" ; fits all");
+}
+
 TEST_F(AccountsTest, ARetailersUserAgreesSignsInAndLeavesThroughTheLogoutPage) {
   Open("identity retailer error ; tap retailer");
   ExpectBox(313);

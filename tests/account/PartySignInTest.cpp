@@ -244,14 +244,15 @@ TEST_F(PartySignInTest, TheFormListsAllThatIsMissingAndKeepsItsDateWhole) {
 }
 
 TEST_F(PartySignInTest, OnlySlotZeroHasTheRetailersPanel) {
-  Play("tap card0 ; expect-shown switchPanel no ; identity retailer a@b.c");
+  Play("tap card0 ; expect-shown switchPanel no ; identity retailer a@b.c agreed=0");
   Play("until asGuest ; wait 1 ; tap asGuest ; until home ; board Tern");
   OpenPlayers();
   Play("tap card1 ; expect-shown switchPanel no");
   Play(
       "tap back ; tap card0 ; tap switchPanel ; expect-shown account no ; fits all ; tap switchPanel ; expect-shown account yes");
   Play("fits all ; tap switchPanel ; tap signIn");
-  Play("until retailerPage");
+  Play("until retailerPage ; until consent ; wait 0.5 ; tap acceptTerms ; tap acceptPrivacy ; tap agree ; until home");
+  EXPECT_EQ(UserMGR::Inst()->mainUser()->email, "a@b.c");
 }
 
 TEST_F(FormTest, TheProfileFormEditsTheMainUser) {

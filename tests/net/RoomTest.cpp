@@ -1,4 +1,5 @@
 #include <gmock/gmock.h>
+#include "engine/Device.h"
 #include "engine/Files.h"
 #include "engine/Scenes.h"
 #include "engine/media/Camera.h"
@@ -161,9 +162,22 @@ TEST_F(Rooms, TheScannerMakesPartnersBindsBoardsAndRestsAfterNonsense) {
   Play("wait 4 ; expect-shown codePanel no");
   EXPECT_TRUE(UserMGR::Inst()->GetPartnerByUid(Uid("Bob")));
 
+  EXPECT_EQ(Device::Get().vibrations, 1);
+
   ShowToCamera("VYD,Tern 0042 Acme");
   Play("tap qr ; wait 0.1 ; tap scanCode ; wait 1 ; expect-shown codePanel no");
   EXPECT_THAT(Sent("addVydProduct"), AllOf(HasSubstr("\"serialNumber\":\"Tern 0042 Acme\""), HasSubstr("\"vendor\":\"Acme\"")));
+  EXPECT_TRUE(std::holds_alternative<QRCodes::Board>(QRCodes::Read("Vyd,Tern 0042 Acme")));
+}
+
+TEST_F(Rooms, AnAccountsSeatShowsItsNewestFigures) {
+  Play("tap play ; until chooseGame ; wait 0.5 ; tap players2 ; tap next ; until playerSlots ; wait 0.5");
+  Play("tap partners ; wait 0.5 ; tap partner0 ; expect seat1/detail \"Type or scan\"");
+  UserMGR& users = *UserMGR::Inst();
+  users.UpdatePlayerInfo({{"uid", users.mainUser()->uid}, {"name", "Ann"}, {"PPD", 21.4}, {"MPR", 2.1}, {"Rating", 8.25}});
+  EXPECT_THAT(pilot.Text("seat0/detail").toStdString(), AllOf(HasSubstr("PPD 21.40 · MPR 2.10"), HasSubstr("Rating 8.25")));
+  Play("fits all ; tap next ; until throwOrder ; wait 0.5 ; fits all");
+  EXPECT_THAT(pilot.Text("place0/detail").toStdString(), HasSubstr("PPD 21.40"));
 }
 
 TEST_F(Rooms, DetailsAndPhotosAreKeptForTimesWithoutTheServer) {

@@ -4,9 +4,11 @@
 #include "account/identity/WebCall.h"
 #include "engine/Clock.h"
 #include "engine/IdentityClients.h"
+#include "game/framework/GameMGR.h"
 #include "net/QvNetworkController.h"
 #include "net/Whereabouts.h"
 #include "shell/Deployment.h"
+#include "shell/SceneChanger.h"
 
 namespace {
 
@@ -136,12 +138,14 @@ void BrantmoorWebView::OnMessageReceived(const QUrlQuery& arguments) {
 }
 
 Steps BrantmoorWebView::CheckUserAgreement() {
+  const AppFollowStep askedAt = GameMGR::Inst()->appFollowStep;
   co_await api.GetUserAgreementState();
-  if (!Whereabouts::IsAtLogin()) co_return;
+  if (GameMGR::Inst()->appFollowStep != askedAt) co_return;  // he has gone on without
   if (api.HasAgreed()) co_return HandleLogin();
   LoginController& hub = *LoginController::Inst();
   hub.Account = hub.Password = email;
   hub.isConsentAsked = true;
+  if (!Whereabouts::IsAtLogin()) SceneChanger::ToLogin();  // the panel is that screen's
 }
 
 void BrantmoorWebView::HandleLogin() { LoginController::Inst()->DoDealyCustomLogin(email, email, LoginType::Brantmoor); }

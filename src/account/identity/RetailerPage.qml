@@ -1,5 +1,6 @@
 import QtQuick
 import Darts.Ui
+import Darts.Shell
 import Darts.Account
 
 // The frame round the retailer's pages. The browser is loaded only while one is open.
@@ -16,8 +17,8 @@ Arena {
       "pages": pages
     }) : browser.setSource("")
 
-  BackKey {
-    onPressed: page.pages.isBackKeyForPages && page.view?.canGoBack ? page.view.goBack() : page.wentBack()
+  ScreenKeys {
+    onBack: page.pages.isBackKeyForPages && page.view?.canGoBack ? page.view.goBack() : page.wentBack()
   }
   Loader {
     id: browser

@@ -26,6 +26,7 @@ Item {
     inHand: true
     onWentBack: values.DoBack()
     lamp: FormLamp {
+      name: values.nickName
       photo: values.photo
       action: screen.isEditProfile ? Texts.save : Texts.createAccount
       actionName: screen.isEditProfile ? "save" : "create"

@@ -1,6 +1,7 @@
 pragma ComponentBehavior: Bound
 import QtQuick
 import Darts.Ui
+import Darts.Shell
 import Darts.Account
 
 // The people who are signed in on this phone. A tap picks one, or on a blank card signs somebody in; a held card offers more.
@@ -89,8 +90,8 @@ Item {
     names: ["figures", "signOut", "closeBar"]
     onAnswered: index => index === 0 ? people.OnUserFiguresClicked() : index === 1 ? people.OnUserLogoutClicked() : people.HideLogoutBar()
 
-    BackKey {
-      onPressed: people.HideLogoutBar()
+    ScreenKeys {
+      onBack: people.HideLogoutBar()
     }
   }
   PartySignIn {

@@ -83,6 +83,7 @@ Rows {
       label: Texts.repeated + " *"
       secret: true
       text: fields.form.confirmPassword
+      error: text === "" || fields.form.password.startsWith(text) ? "" : Texts.notTheSame
       onEdited: text => fields.form.confirmPassword = text
 
       CheckMustText {

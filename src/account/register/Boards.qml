@@ -1,5 +1,6 @@
 import QtQuick
 import Darts.Ui
+import Darts.Shell
 import Darts.Account
 
 // The account's boards, as the settings show them.
@@ -10,8 +11,8 @@ Arena {
   title: Texts.yourBoards
   onWentBack: list.leave()
 
-  BackKey {
-    onPressed: page.wentBack()
+  ScreenKeys {
+    onBack: page.wentBack()
   }
   BoardList {
     id: list

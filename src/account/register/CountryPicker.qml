@@ -2,6 +2,7 @@ pragma ComponentBehavior: Bound
 import QtQuick
 import QtQuick.Layouts
 import Darts.Ui
+import Darts.Shell
 import Darts.Account
 
 // Covers a form with the list of countries. Its owner answers `picked` by setting `chosen`.
@@ -19,8 +20,8 @@ Arena {
   SelectCountryController {
     id: all
   }
-  BackKey {
-    onPressed: picker.wentBack()
+  ScreenKeys {
+    onBack: picker.wentBack()
   }
   ScrollList {
     anchors.fill: parent

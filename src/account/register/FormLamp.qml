@@ -1,7 +1,7 @@
 import QtQuick
 import Darts.Ui
 
-// The lamp of an account's form: it holds the photo, and its foot sends the form.
+// The lamp of an account's form: it holds name and photo, and its foot sends the form.
 Item {
   id: lamp
   property alias photo: portrait.source
@@ -9,6 +9,7 @@ Item {
   property alias actionName: foot.objectName
   property alias canSend: light.enabled
   property alias chasing: light.chasing
+  property string name
   property string noPhoto: Texts.accountPhoto + " *"
   signal photoAsked
   signal sent
@@ -19,6 +20,17 @@ Item {
     anchors.fill: parent
     tappable: false
 
+    FitWords {
+      objectName: "PlayerNickName"
+      anchors.horizontalCenter: parent.horizontalCenter
+      y: 0.05 * parent.height
+      width: 0.42 * parent.width
+      horizontalAlignment: Text.AlignHCenter
+      text: lamp.name.trim() || Texts.nickname
+      color: Theme.ink
+      opacity: lamp.name.trim() ? 1 : 0.35
+      font.pixelSize: Math.max(1, 0.06 * parent.height)
+    }
     LampText {
       visible: !portrait.hasPicture
       figure: "+"

@@ -22,6 +22,7 @@ Item {
     inHand: true
     onWentBack: values.DoBack()
     lamp: FormLamp {
+      name: values.nickName
       photo: values.photo
       action: Texts.createAccount
       actionName: "create"
@@ -64,8 +65,8 @@ Item {
         code.takeCursor();
     }
 
-    BackKey {
-      onPressed: codes.DoQuit()
+    ScreenKeys {
+      onBack: codes.DoQuit()
     }
     InputField {
       id: code

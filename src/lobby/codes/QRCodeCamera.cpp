@@ -1,6 +1,8 @@
 #include "lobby/codes/QRCodeCamera.h"
 #include <future>
+#include "account/AccountTools.h"
 #include "engine/Clock.h"
+#include "engine/Device.h"
 #include "engine/media/QRCodeHelper.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 #include "lobby/codes/QRCodes.h"
@@ -9,8 +11,6 @@
 #include "net/partners/PartnerController.h"
 #include "net/rooms/JoinRoomController.h"
 #include "players/UserMGR.h"
-#include "shell/LocalizationHelper.h"
-#include "shell/dialogs/MessageBox.h"
 
 namespace {
 
@@ -26,7 +26,7 @@ constexpr double restAfterCode = 5;
 void QRCodeCamera::Wake() {
   const UserInfo& user = *UserMGR::Inst()->mainUser();
   name = user.nickName();
-  email = user.email;
+  if (!AccountTools::IsIdentityAddress(user.email)) email = user.email;  // it would tell the password
   photo = user.ShownPhoto();
   ownCode = QRCodes::Partner{user.uid, user.email}.Text();
 }
@@ -60,10 +60,11 @@ void QRCodeCamera::OnScanned(const QString& text) {
   const auto code = QRCodes::Read(text);
   if (std::holds_alternative<std::monostate>(code)) return;
   if (!QvNetworkController::IsSignedIn()) {
-    MessageBox::ShowWarning(LocalizationHelper::Text(textNoConnection), LocalizationHelper::Text(textCheckInternet));
+    AccountTools::Warn(textNoConnection, textCheckInternet);
     return emit finished();
   }
   GlobalPlaySoundsSystem::PlaySubmitAudio();
+  Device::Vibrate();
   if (const auto* seat = std::get_if<QRCodes::Seat>(&code))
     JoinRoomController::Inst()->DoJoinRoomByQRcode(seat->inviterUid, seat->roomId, seat->index);
   if (const auto* partner = std::get_if<QRCodes::Partner>(&code))

@@ -5,7 +5,7 @@
 namespace QRCodes {
 
 constexpr auto seatMark = "JoinRoomPos";
-constexpr auto boardMark = "VYD";
+constexpr auto boardMark = "VYD", otherBoardMark = "Vyd";
 
 QString Seat::Text() const {
   return QStringList{seatMark, QString::number(inviterUid), roomId, QString::number(index)}.join(',');
@@ -16,7 +16,7 @@ QString Partner::Text() const { return QString::number(uid) + ',' + email; }
 std::variant<std::monostate, Seat, Partner, Board> Read(const QString& text) {
   const QStringList fields = text.split(',');
   if (fields.size() < 2) return {};
-  if (fields[0] == boardMark) {
+  if (fields[0] == boardMark || fields[0] == otherBoardMark) {
     const QStringList parts = fields[1].split(' ');
     if (parts.size() < 3) return {};
     return Board{parts[0], fields[1], parts[2]};

@@ -1,7 +1,6 @@
 import QtQuick
 import Darts.Ui
 import Darts.Shell
-import Darts.Account
 import Darts.Lobby
 
 // Asks an account that has no nickname for one.
@@ -20,8 +19,8 @@ DialogBox {
   Component.onCompleted: if (visible)
     field.takeCursor()
 
-  BackKey {
-    onPressed: editor.account.SkipNickName()
+  ScreenKeys {
+    onBack: editor.account.SkipNickName()
   }
   NameField {
     id: field

@@ -70,6 +70,7 @@ void GamePlayerSettingController::FollowServer() {
   const RoomController* room = RoomController::Inst();
   connect(PartnerController::Inst(), &PartnerController::PartnersChanged, this, refresh);
   connect(room, &RoomController::SeatsChanged, this, refresh);
+  connect(UserMGR::Inst(), &UserMGR::PlayerInfoUpdated, this, refresh);
   connect(room, &RoomController::LocalStartAnswered, this, [this] {
     if (isWaiting) SceneChanger::ToPriorityOffline2();
   });

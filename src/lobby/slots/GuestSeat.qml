@@ -17,7 +17,7 @@ SeatCard {
 
   inset: (codeField.visible ? codeField.width : 0) + (cameraField.visible ? cameraField.width : 0)
   showsName: !input.activeFocus
-  detail: seat.isRobot ? [seat.rules, Texts.tapToRemoveRobot].find(Boolean) : seat.rules || (seat.isNameless ? Texts.typeYourName : "")
+  detail: seat.isRobot ? [seat.rules, Texts.tapToRemoveRobot].find(Boolean) : seat.rules || (!seat.isNameless ? figures : code ? Texts.typeOrScan : Texts.typeYourName)
 
   Pressable {
     anchors.rightMargin: card.width - card.reach

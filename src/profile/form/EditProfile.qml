@@ -18,6 +18,7 @@ Item {
     inHand: true
     onWentBack: values.DoBack()
     lamp: FormLamp {
+      name: values.nickName
       photo: values.photo
       noPhoto: values.isPhotoAwaited ? Texts.photoOnItsWay : Texts.accountPhoto + " *"
       action: Texts.save

@@ -60,10 +60,13 @@ void PlayerProfileEditController2::Fill() {
   }
   ChangeMonth(month);
 
-  if (UserFile::AutoLoginInfo stored; UserFile::LoadAutoLoginInfo(stored) && stored.name == user.email) {
+  // With another address or password his identity would no longer find the account.
+  isIdentity = AccountTools::IsIdentityAddress(user.email);
+  if (isIdentity)
+    password = user.email.section('@', 0, 0);
+  else if (UserFile::AutoLoginInfo stored; UserFile::LoadAutoLoginInfo(stored) && stored.name == user.email)
     password = stored.credential;
-    confirmPassword = stored.credential;
-  }
+  confirmPassword = password.value();
 }
 
 // What he has changed meanwhile stays.

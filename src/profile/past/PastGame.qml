@@ -1,7 +1,7 @@
 pragma ComponentBehavior: Bound
 import QtQuick
+import Darts.Shell
 import Darts.Game
-import Darts.Account
 import Darts.Profile
 
 // Covers the profile with the ranking of a past game, or with a match and its legs.
@@ -18,8 +18,8 @@ Item {
   UIRankingPlayerProfile {
     id: past
   }
-  BackKey {
-    onPressed: past.Close()
+  ScreenKeys {
+    onBack: past.Close()
   }
   Repeater {
     model: past.showsGame ? 1 : 0

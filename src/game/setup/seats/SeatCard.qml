@@ -5,11 +5,12 @@ import Darts.Ui
 Rectangle {
   id: card
   required property var seat  // as Seats::Shown gives it
-  property string detail: seat.rules
+  property string detail: seat.rules || figures
   property bool lit
   property bool showsName: true
   property bool wrapsDetail  // a long one takes two lines where the card has room for them
   property real inset  // room at its end
+  readonly property string figures: Array.from(seat.figures ?? []).slice(0, height >= name.height + 3 * Theme.caption ? 2 : 1).join("\n")
   readonly property color ink: lit ? Theme.ink : Theme.lamp
   readonly property rect nameBox: Qt.rect(words.x, words.y, words.width, name.height)
   color: lit ? Theme.lamp : Theme.field

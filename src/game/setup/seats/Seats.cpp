@@ -10,6 +10,7 @@ constexpr int textStartsAt = 1087;
 constexpr int textOpenIn = 1328;
 constexpr int textOpenOut = 1329;
 constexpr int textBull = 1330;
+constexpr int textRating = 2135;
 
 struct RuleSign {
   RoundCondition rule;
@@ -27,6 +28,12 @@ RuleSign SignOf(RoundCondition rule) {
 QString InOf(const PlayerGameSetting& rules) { return LocalizationHelper::Text(SignOf(rules.roundIN).inText); }
 QString OutOf(const PlayerGameSetting& rules) { return LocalizationHelper::Text(SignOf(rules.roundOUT).outText); }
 QString BullOf(const PlayerGameSetting& rules) { return LocalizationHelper::Text(textBull, {rules.BullName()}); }
+
+QStringList FiguresOf(const UserInfo& user) {
+  if (user.uid <= 0 || user.isAI) return {};
+  const auto figure = [](float value) { return QString::number(value, 'f', 2); };
+  return {"PPD " + figure(user.PPD) + " · MPR " + figure(user.MPR), LocalizationHelper::Text(textRating, {figure(user.Rating)})};
+}
 
 bool IsRobotOn(int seat) {
   const UserPtr user = UserMGR::Inst()->GetPlayUser(seat);
@@ -47,6 +54,7 @@ QVariantMap Seats::Shown(const UserInfo& user, const PlayerGameSetting& rules, i
   return {{"name", user.ShownName()},
           {"photo", user.ShownPhoto()},
           {"rules", InWords(rules)},
+          {"figures", FiguresOf(user)},
           {"place", place},
           {"isRobot", user.isAI},
           {"isGuest", user.uid < 0},

@@ -8,7 +8,8 @@ struct PlayerGameSetting;
 // What the screens before a game share about its seats.
 namespace Seats {
 
-// For a SeatCard: name, photo, rules (what differs from a plain game, in words), place, isRobot, isGuest, isNameless.
+// For a SeatCard: name, photo, rules (what differs from a plain game, in words), figures (an account's, in two lines), place,
+// isRobot, isGuest, isNameless.
 QVariantMap Shown(const UserInfo& user, const PlayerGameSetting& rules, int place);
 QString InWords(const PlayerGameSetting& rules);
 
