@@ -231,6 +231,14 @@ TEST_F(MatchTest, BackFromARankingLosesNoResult) {
   }
 }
 
+TEST_F(MatchTest, BackFromTheMatchRankingHandsTheLegOverAndEndsTheMatch) {
+  Start("ZEROONE_301,ZEROONE_301");
+  WinLeg("Ann");
+  Play("dart OK ; until matchRanking ; dart BACK ; until chooseGame");
+  EXPECT_EQ(handed, QStringList({"game", "match Ann,,"}));
+  EXPECT_TRUE(GlobalData::Get().IMatchGameTypeList.isEmpty());
+}
+
 TEST_F(MatchTest, TheRatingBecomesThePlayersLevelUnlessTeamsPlay) {
   Start("ZEROONE_301,ZEROONE_301", "points=20");
   Throw("S20");
