@@ -25,7 +25,6 @@ public:
   static void ToSelectPlayers() { ToScene(SceneNames::SelectPlayer); }
   static void ToOnlineGameSelect() { ToScene(SceneNames::onlineGameSelect); }
   static void ToLobby() { LoadBesideGameHost({SceneNames::onlineLobby}); }
-  static void ToPriorityOnline2() { LoadBesideGameHost({SceneNames::priority_online2}); }
   static void ToPriorityOffline2() { LoadBesideGameHost({SceneNames::priority_offline2}); }
   static void ToRanking();
   static void ToMatch() { ToScene(SceneNames::GameMatchSelect); }
@@ -38,7 +37,6 @@ public:
   static void ToSetting() { ToScene(SceneNames::Setting); }
   static void ToTerms() { ToScene(SceneNames::Terms); }
   static void ToSetting01() { ToScene(SceneNames::Setting01); }
-  static void ToSettingCountUp() { ToSetting01(); }
   static void ToSettingCricket() { ToScene(SceneNames::SettingCricket); }
   static void ToSettingBullHunter() { ToScene(SceneNames::SettingBullHunter); }
   static void ToBluetoothDartTarget();  // on every third call

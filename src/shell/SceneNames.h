@@ -36,7 +36,6 @@ inline constexpr auto partyLobby = "Lobby/PartyLobby";
 inline constexpr auto onlineGameSelect = "Lobby/OnlineGameSelect";
 inline constexpr auto onlineLobby = "Lobby/OnlineLobby";
 inline constexpr auto priority_offline2 = "Game/ThrowOrder";
-inline constexpr auto priority_online2 = "Lobby/OnlineThrowOrder";
 inline constexpr auto gameRanking = "Game/Ranking";
 
 inline constexpr auto Setting01 = "Game/ZeroOneRules";
