@@ -221,6 +221,14 @@ TEST_F(RoadTest, NothingCanBeChangedWhileTheCoinIsInTheAir) {
   EXPECT_NE(Order(), "1234");
 }
 
+TEST_F(RoadTest, AMatchSaysNothingOfRobots) {
+  Go("tap players1 ; tap next", "playerSlots");
+  EXPECT_TRUE(pilot.IsShown("playerSlots/hint"));
+  Go("tap back", "chooseGame");
+  Go("tap tab4 ; wait 0.5 ; tap next", "playerSlots");
+  Play("expect-shown playerSlots/hint no ; expect-shown addRobot no");
+}
+
 TEST_F(RoadTest, InAMatchTheOtherSideBeginsUnlessTheFirstIsBehind) {
   ToOrder("players2");
   Param().isMatchGame = true;

@@ -9,6 +9,8 @@
 #include "net/OnlineTest.h"
 #include "server/Rooms.h"
 #include "shell/GlobalData.h"
+#include "shell/LocalizationHelper.h"
+#include "shell/dialogs/MessageBox.h"
 
 namespace {
 
@@ -53,6 +55,16 @@ TEST_F(Rooms, TheLobbyListsOneselfFirstAndSkipsWhatItCannotShow) {
 
   Hand(Rows::onlineLobbyList, {});
   Play("wait 0.2 ; expect-shown row0 no");
+}
+
+TEST_F(Rooms, ThePickExplainsItsGameAndTheLobbyFindsAndRefreshes) {
+  Play("peer Bob ; tap online ; until onlinePick ; wait 0.1 ; tap pick2 ; tap howToPlay ; wait 0.5");
+  EXPECT_EQ(MessageBox::OnScreen()->message, LocalizationHelper::Text(514) + "\n\n" + LocalizationHelper::Text(519));
+  Play("key escape ; wait 0.5 ; tap next ; until lobby ; wait 1.1 ; tap search ; type Bob ; key return ; wait 1.1");
+  EXPECT_THAT(Sent("findUserForOnlineLobbyList"), HasSubstr("\"findValue\":\"Bob\""));
+  EXPECT_THAT(pilot.Text("row0").toStdString(), HasSubstr("Bob"));
+  Play("tap view3 ; wait 1.1 ; server got ; tap refresh ; wait 0.5");
+  EXPECT_THAT(Sent("onlineLobbyList"), AllOf(HasSubstr("\"viewType\":3"), HasSubstr("\"searchName\":\"Bob\"")));
 }
 
 TEST_F(Rooms, TheInviterHearsWhyNobodyComes) {

@@ -55,6 +55,7 @@ void GamePlayerSettingController::Start() {
   gameName = Param().NameOf(type);
   rules = Seats::RulesInForce(Param());
   isTeams = Param().is_2vs2();
+  isMatch = Param().isMatchGame;
   isStandalone = manager.isStandalone();
   hasGameSetting = bool(WayToRules());
   aiHelper->SetGame(type, Param().PlayerCount(), Param().isMatchGame);

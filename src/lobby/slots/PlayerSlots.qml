@@ -53,7 +53,7 @@ Item {
     SeatList {
       id: list
       title: Texts.whoPlays
-      hint: !robots.isCanAddAI ? Texts.robotsOff : slots.roomName ? Texts.fill(Texts.roomOf, slots.roomName) : ""
+      hint: slots.roomName ? Texts.fill(Texts.roomOf, slots.roomName) : robots.isCanAddAI || slots.isMatch ? "" : Texts.robotsOff
       count: slots.seats.length
       isTeams: slots.isTeams
       buttons: [
