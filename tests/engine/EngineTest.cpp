@@ -185,6 +185,33 @@ TEST_F(Engine, ScenesBesideEachOther) {
   EXPECT_TRUE(TakeError("Checks/Nowhere"));
 }
 
+TEST_F(Engine, KeptScripts) {
+  pilot.Frame();
+  auto* b = Get("b");
+  auto* text = pilot.Find("counter");
+  Scenes::Get().Keep(b->Item());
+  Scenes::Get().Keep(text);
+  b->CallEvery("tick", 0.1, [=] { b->count = b->count + 1; });
+  Scenes::Get().Unload("Checks/Life");
+  pilot.Wait(1.01);
+  EXPECT_EQ(b->count, 10);
+  EXPECT_EQ(text->property("text").toString(), "10") << "bindings of a kept item";
+  Destroy(b->Item());
+  Destroy(text);
+}
+
+TEST_F(Engine, KeptOwnFile) {
+  pilot.Frame();
+  auto* k = Get("kept");
+  Scenes::Get().Keep(k->Item());
+  Scenes::Get().Unload("Checks/Life");
+  pilot.Frame();
+  k->count = 10;
+  pilot.Frame();
+  EXPECT_EQ(pilot.Find("keptCounter")->property("text").toString(), "10") << "bindings of a kept item with its own file";
+  Destroy(k->Item());
+}
+
 TEST_F(Engine, PostedWorkInOrder) {
   pilot.Frame();
   std::thread([] {
@@ -227,10 +254,11 @@ TEST_F(Engine, FrameOrder) {
   b->EveryFrame({});
 }
 
-TEST_F(Engine, HidingEndsSteps) {
+TEST_F(Engine, StepsSurviveKeepingButNotHiding) {
   pilot.Frame();
   auto* b = Get("b");
   b->StartSteps("Count", CountTo(b, 5));
+  Scenes::Get().Keep(b->Item());
   pilot.Wait(1);
   EXPECT_EQ(b->count, 2);
   b->Item()->setVisible(false);

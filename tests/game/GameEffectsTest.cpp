@@ -4,6 +4,9 @@
 #include "engine/Scenes.h"
 #include "engine/media/VideoPlayer.h"
 #include "game/presentation/effects/DemoDeviceMGR.h"
+#include "game/presentation/effects/GoldFXController.h"
+#include "game/presentation/effects/InfoEffectController.h"
+#include "game/presentation/effects/InfoUIColorEffect.h"
 #include "game/presentation/effects/ShowTipsHandler.h"
 #include "support/AppTest.h"
 #include "support/Bundles.h"
@@ -167,4 +170,54 @@ TEST_F(LightRing, GreetsAtTheAppsStart) {
   ASSERT_TRUE(Service<ShellLightRing>::Get().IsInUse());
   Service<ShellLightRing>::Get().PlayStartAPPEffect();
   EXPECT_EQ(Play("wait 2 ; shown StartAppEffect ; wait 2.1 ; shown StartAppEffect"), "yes\nno");
+}
+
+TEST_F(GameEffects, AnInfoEffectEndsOnceAndThenEndsTheTurn) {
+  auto* effect = Scenes::FindScript<InfoEffectController>();
+  QString calls;
+  effect->staysShown = true;
+  effect->HandleEndFunDelegate = {[&] {
+                                    effect->HandleEndFunDelegate.clear();
+                                    calls += 'a';
+                                  },
+                                  [&] { calls += 'b'; }};
+  QObject::connect(effect, &InfoEffectController::turnEnded, [&] { calls += '!'; });
+  effect->PlayAndEndThisRound(true);
+  EXPECT_EQ(Play("wait 10 ; shown banner"), "yes");
+  effect->staysShown = false;
+  effect->Play();
+  EXPECT_EQ(Play("wait 1.9 ; shown banner ; wait 0.2 ; shown banner"), "yes\nno");
+  EXPECT_EQ(calls, "ab!");
+}
+
+TEST_F(GameEffects, AnInfoEffectsSoundWaitsAtEveryPlay) {
+  auto* effect = Scenes::FindScript<InfoEffectController>();
+  effect->isDelayPlaySound = true;
+  for (int play = 0; play < 2; ++play) {
+    effect->Play();
+    pilot.Wait(0.9);
+    EXPECT_TRUE(TakeSounds().isEmpty());
+    pilot.Wait(3);
+    EXPECT_EQ(TakeSounds(), QStringList{"HitFail"});
+  }
+}
+
+TEST_F(GameEffects, AFadeLandsExactlyOnItsColour) {
+  auto* fade = Scenes::FindScript<InfoUIColorEffect>();
+  fade->toColor = Qt::red;
+  fade->Play();
+  pilot.Wait(0.25);
+  EXPECT_NEAR(fade->color.value().greenF(), 0.5, 0.05);
+  pilot.Wait(1);
+  EXPECT_TRUE(fade->isEnd);
+  EXPECT_EQ(fade->color.value(), QColor(Qt::red));
+  fade->aniType = InfoUIColorEffect::ALPHA;
+  fade->Play();
+  EXPECT_EQ(fade->color.value(), QColor(255, 0, 0, 0));
+}
+
+TEST_F(GameEffects, CoinsShowTheirAmount) {
+  EXPECT_EQ(Play("shown goldText"), "no");
+  Scenes::FindScript<GoldFXController>()->Play(150);
+  EXPECT_EQ(Play("wait 1 ; text goldText"), "150");
 }

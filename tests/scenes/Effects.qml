@@ -16,4 +16,19 @@ Arena {
     HitEffectHost {
     }
   }
+
+  GoldFX {
+  }
+  Item {
+    objectName: "banner"
+    visible: false
+    anchors.fill: parent
+
+    InfoEffectController {
+      length: 2
+      clip: "HitFail"
+    }
+  }
+  InfoUIColorEffect {
+  }
 }

@@ -2,7 +2,7 @@ import QtQuick
 import Darts.Ui
 import Darts.Shell
 
-// The shell's small components.
+// The shell's small components and effects.
 Rectangle {
   color: Theme.arena
 
@@ -26,6 +26,20 @@ Rectangle {
       uid: -1
       nickName: "Player 1"
     }
+    UIUnderline {
+      id: note
+      objectName: "note"
+      text: "Read the terms"
+      underlineStart: 9
+    }
+    CloseButton {
+      id: closer
+      objectName: "closer"
+      closeobj: [note]
+    }
+  }
+  UIBackNextController {
+    btnBack: closer
   }
   LoadingImage {
     objectName: "picture"
@@ -33,6 +47,27 @@ Rectangle {
     width: 200
     height: 200
   }
-  CustomizationToggleContriller {
+  Flash {
+    objectName: "flash"
+  }
+  InputBarShining {
+    objectName: "cursor"
+  }
+  DissolveAni {
+    objectName: "dissolve"
+  }
+  UVOffset {
+    objectName: "scroller"
+    speed: Qt.point(0.5, -0.25)
+  }
+  Item {
+    id: strobe
+    objectName: "strobe"
+
+    HighlightingColorA {
+    }
+    ScreenFlashControl {
+      obj1: strobe
+    }
   }
 }

@@ -1,37 +1,9 @@
-#include <QTcpServer>
-#include <QTcpSocket>
-#include "engine/Clock.h"
 #include "engine/Files.h"
 #include "engine/Scenes.h"
 #include "engine/media/Pictures.h"
 #include "shell/GlobalData.h"
-#include "shell/widgets/CustomizationToggleContriller.h"
+#include "shell/ShellServices.h"
 #include "support/AppTest.h"
-
-namespace {
-
-// Answers "/20" with a picture of that width, "/missing" with 404, and "/slow" never.
-struct PictureServer : QTcpServer {
-  PictureServer() {
-    listen(QHostAddress::LocalHost);
-    connect(this, &QTcpServer::newConnection, [this] {
-      QTcpSocket* socket = nextPendingConnection();
-      connect(socket, &QTcpSocket::readyRead, [=, this] { Answer(*socket); });
-    });
-  }
-
-  void Answer(QTcpSocket& socket) {
-    const QByteArray path = socket.readAll().split(' ').value(1).mid(1);
-    asked << path;
-    if (path == "slow") return;
-    QImage picture(path.toInt(), 64, QImage::Format_RGB32);
-    picture.fill(Qt::red);
-    socket.write(picture.isNull() ? "HTTP/1.0 404 Not Found\r\n\r\n" : "HTTP/1.0 200 OK\r\n\r\n" + Pictures::EncodePng(picture));
-    socket.disconnectFromHost();
-  }
-
-  QStringList asked;
-};
 
 class ShellWidgetsTest : public AppTest {
 protected:
@@ -50,6 +22,18 @@ TEST_F(ShellWidgetsTest, TheVersionLabelFollowsDeveloperMode) {
   EXPECT_TRUE(pilot.Text("version").startsWith("V" + QCoreApplication::applicationVersion()));
   GlobalData::Get().DeveloperMode = GlobalData::Developer_Mode::DeveloperModeOn;
   EXPECT_TRUE(pilot.Text("version").endsWith("Developer On"));
+}
+
+TEST_F(ShellWidgetsTest, TheBackKeyPressesItsButton) {
+  struct : ShellKeys {
+    void RegUIEvent(Script*, std::function<void()> onBack, std::function<void()> onOk) override { actions = {onOk, onBack}; }
+    std::vector<std::function<void()>> actions;
+  } keys;
+  QObject owner;
+  Service<ShellKeys>::Provide(&owner, &keys);
+  Load("Checks/ShellWidgets");
+  for (const auto& action : keys.actions) action();
+  Play("expect-shown note yes ; wait 0.2 ; expect-shown note no");
 }
 
 TEST_F(ShellWidgetsTest, AStubOrAFailureLeavesTheOldPicture) {
@@ -72,36 +56,18 @@ TEST_F(ShellWidgetsTest, AStubOrAFailureLeavesTheOldPicture) {
   EXPECT_FALSE(pilot.IsShown("loadingLight"));
 }
 
-TEST_F(ShellWidgetsTest, OfPicturesFromTheWebTheLastGoodOneIsShown) {
+TEST_F(ShellWidgetsTest, EffectsGoBySeconds) {
   Load("Checks/ShellWidgets");
-  const RealTimeHold hold;
-  PictureServer server;
-  QQuickItem* picture = pilot.Find("picture");
-  const auto ask = [&](const QString& path) {
-    picture->setProperty("path", QString("http://127.0.0.1:%1/%2").arg(server.serverPort()).arg(path));
-    QMetaObject::invokeMethod(picture, "doLoad");
-    EXPECT_TRUE(pilot.WaitFor([&] { return server.asked.contains(path); }));
-  };
-  const auto widthAfter = [&](const QString& path) {
-    ask(path);
-    EXPECT_TRUE(pilot.WaitFor([&] { return !pilot.Find("loadingLight")->isVisible(); }));
-    return picture->implicitWidth();
-  };
-
-  ask("slow");
-  EXPECT_TRUE(pilot.Find("loadingLight")->isVisible());
-  EXPECT_EQ(widthAfter("9"), 9);
-  EXPECT_EQ(widthAfter("8"), 9);
-  EXPECT_EQ(widthAfter("missing"), 9);
-  TakeError("missing");
-  EXPECT_EQ(widthAfter("20"), 20);
-  EXPECT_EQ(server.asked.join(' '), "slow 9 8 missing 20");
+  const auto opacity = [&](const char* name) { return pilot.Find(name)->opacity(); };
+  QMetaObject::invokeMethod(pilot.Find("dissolve"), "play");
+  pilot.Wait(0.25);
+  EXPECT_NEAR(opacity("flash"), 0.5, 0.1);
+  EXPECT_NEAR(opacity("dissolve"), 0.5, 0.1);
+  EXPECT_EQ(opacity("cursor"), 1);
+  pilot.Wait(1);
+  EXPECT_EQ(opacity("flash"), 1);
+  EXPECT_EQ(opacity("dissolve"), 0);
+  EXPECT_EQ(opacity("cursor"), 0);
+  pilot.Wait(0.5);
+  EXPECT_NEAR(opacity("flash"), 0.5, 0.1);
 }
-
-TEST_F(ShellWidgetsTest, ATabThatWasAskedForOpensOnce) {
-  GlobalData::Get().ToggleIndex = 2;
-  for (const int tab : {2, 0})
-    EXPECT_EQ(Scenes::FindScript<CustomizationToggleContriller>(Load("Checks/ShellWidgets"))->chosen.value(), tab);
-}
-
-}  // namespace

@@ -1,0 +1,11 @@
+#pragma once
+#include "engine/Script.h"
+
+// Lets a button or an animation destroy the item that this stands in.
+class DestroyObjs : public Script {
+  Q_OBJECT
+  QML_ELEMENT
+
+public:
+  Q_INVOKABLE void Destroyobj() { Destroy(Item()); }
+};

@@ -1,0 +1,17 @@
+#pragma once
+#include "engine/Script.h"
+
+// Remembers the colour that its item began with.
+class OriginalPanelColor : public Script {
+  Q_OBJECT
+  QML_ELEMENT
+
+public:
+  Q_INVOKABLE void ReturnColor() { Item()->setProperty("color", originalColor); }
+
+protected:
+  void Wake() override { originalColor = Item()->property("color"); }
+
+private:
+  QVariant originalColor;
+};
