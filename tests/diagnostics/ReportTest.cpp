@@ -34,6 +34,12 @@ TEST_F(ReportTest, TellsOfUserPhoneAndBoard) {
   EXPECT_EQ(Play("opened"), "");
 }
 
+TEST_F(ReportTest, TheAddressOfAnotherIdentityGoesWithoutItsPassword) {
+  Play("deployment facebookMailDomain facebook.test");
+  UserMGR::Inst()->mainUser()->email = "id4711@facebook.test";
+  EXPECT_THAT(Body(Play("tap OnSendGeneralEmail ; opened")), testing::Contains("Email: ***@facebook.test"));
+}
+
 TEST_F(ReportTest, AFullLogLosesItsOldestLines) {
   const auto line = [](int number) { return QString("%1 : : : : : : : : : : : : 镖").arg(number); };
   for (int number = 0; number < 3000; ++number) UserMGR::Inst()->AddBluetoothRecord(line(number));

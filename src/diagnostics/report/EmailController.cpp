@@ -1,6 +1,7 @@
 #include "diagnostics/report/EmailController.h"
 #include <QClipboard>
 #include <QNetworkInterface>
+#include "account/AccountTools.h"
 #include "board/input/GMToolController.h"
 #include "board/link/BLEControllerEventHandler.h"
 #include "diagnostics/RamInfo.h"
@@ -30,7 +31,9 @@ QString Told(int number) { return number > 0 ? QString::number(number) : untold;
 
 QStringList UserLines() {
   const UserInfo& user = *UserMGR::Inst()->mainUser();
-  QStringList lines = {"UID: " + QString::number(user.uid), "Nick Name: " + user.nickName(), "Email: " + user.email,
+  // The address of another identity begins with its password.
+  const QString email = AccountTools::IsIdentityAddress(user.email) ? "***@" + user.email.section('@', -1) : user.email;
+  QStringList lines = {"UID: " + QString::number(user.uid), "Nick Name: " + user.nickName(), "Email: " + email,
                        "Game Theme: " + user.InGameTheme, "Version: V" + QCoreApplication::applicationVersion()};
   if (GlobalData::Get().IsDeveloper()) lines << "Developer Version: Developer On";
   return lines;
