@@ -2,16 +2,8 @@
 #include "net/QvNetworkController.h"
 #include "players/UserFile.h"
 #include "players/UserMGR.h"
-#include "shell/LocalizationHelper.h"
-#include "shell/dialogs/MessageBox.h"
 
 namespace {
-
-constexpr double answerSeconds = 10;
-
-enum TextId { textDidNotWork = 312, textServerFault = 313, textNoConnection = 320, textCheckInternet = 321 };
-
-void Warn(int title, int text) { MessageBox::ShowWarning(LocalizationHelper::Text(title), LocalizationHelper::Text(text)); }
 
 // A start without a connection signs in from the kept answer.
 void KeepForOfflineStart(const UserInfo& user) {
@@ -32,7 +24,7 @@ void KeepForOfflineStart(const UserInfo& user) {
 void AccountChange::Wake() {
   const auto onError = [this](int code) {
     if (!std::exchange(change, {})) return;
-    EndWait();
+    OnAnswered(row);
     OnRefused(code);
   };
   NetEventBase::Of(row).Listen(
@@ -41,30 +33,21 @@ void AccountChange::Wake() {
 
 void AccountChange::Send(QJsonObject body, Apply apply) {
   if (isAwaitingAnswer) return;
-  if (!QvNetworkController::IsSignedIn()) return Warn(textNoConnection, textCheckInternet);
-  body["uid"] = uid = UserMGR::Inst()->mainUser()->uid;
+  const qint64 own = UserMGR::Inst()->mainUser()->uid;
+  body["uid"] = own;
+  if (!Request(row, body)) return;
+  uid = own;
   change = std::move(apply);
-  isAwaitingAnswer = true;
-  NetEventBase::Of(row).SendC2S(body);
-  CallLater("NoAnswer", answerSeconds, [this] {
-    isAwaitingAnswer = false;
-    Warn(textDidNotWork, textServerFault);
-  });
 }
 
 void AccountChange::OnSuccess() {
   const Apply apply = std::exchange(change, {});
   UserMGR& users = *UserMGR::Inst();
-  EndWait();
+  OnAnswered(row);
   if (!apply || !users.IsSignedIn() || users.mainUser()->uid != uid) return;
   apply(*users.mainUser());
   KeepForOfflineStart(*users.mainUser());
   users.DoGetPlayerInfo(uid);  // its kept answer would bring the old details back
   emit users.PlayerInfoUpdated(uid);
   emit saved();
-}
-
-void AccountChange::EndWait() {
-  CancelCall("NoAnswer");
-  isAwaitingAnswer = false;
 }

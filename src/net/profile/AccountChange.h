@@ -1,17 +1,15 @@
 #pragma once
-#include <QJsonObject>
-#include "engine/Script.h"
+#include "net/messages/AwaitedAnswers.h"
 #include "net/messages/NetRow.h"
 
 class UserInfo;
 
 // A message that changes the main user's account. Nothing changes on the phone before the server's yes, and that counts
 // however late it is: so these live as long as the app.
-class AccountChange : public Script {
+class AccountChange : public AwaitedAnswers {
   Q_OBJECT
   QML_ELEMENT
   QML_UNCREATABLE("a base class")
-  STATE(AccountChange, bool, isAwaitingAnswer);
 
 signals:
   void saved();
@@ -27,7 +25,6 @@ protected:
 
 private:
   void OnSuccess();
-  void EndWait();
 
   const NetRow& row;
   qint64 uid = 0;

@@ -12,19 +12,9 @@ using enum AssetContentType;
 
 namespace {
 
-constexpr double answerSeconds = 10;
 constexpr int photoQuality = 75;
 
-enum TextId {
-  textFailed = 312,
-  textServerError = 313,
-  textNoConnection = 320,
-  textCheckInternet = 321,
-  textEverybodySeesIt = 672,
-  textYourPhoto = 673
-};
-
-void Warn(TextId title, TextId text) { MessageBox::ShowWarning(LocalizationHelper::Text(title), LocalizationHelper::Text(text)); }
+enum TextId { textEverybodySeesIt = 672, textYourPhoto = 673 };
 
 UserInfo& Self() { return *UserMGR::Inst()->mainUser(); }
 
@@ -77,32 +67,9 @@ void StyleController::Wake() {
       .Listen(this, std::bind_front(&StyleController::OnPhoto, this), std::bind_front(&StyleController::OnPhotoError, this));
 }
 
-bool StyleController::Send(const NetRow& row, const QJsonObject& body) {
-  if (!QvNetworkController::IsSignedIn()) {
-    Warn(textNoConnection, textCheckInternet);
-    return false;
-  }
-  NetEventBase::Of(row).SendC2S(body);
-  awaited << row.name;
-  isAwaitingAnswer = true;
-  CancelCall("NoAnswer");
-  CallLater("NoAnswer", answerSeconds, [this] {
-    awaited.clear();
-    isAwaitingAnswer = false;
-    Warn(textFailed, textServerError);
-  });
-  return true;
-}
-
-void StyleController::OnAnswered(const NetRow& row) {
-  awaited.removeOne(row.name);
-  isAwaitingAnswer = !awaited.isEmpty();
-  if (awaited.isEmpty()) CancelCall("NoAnswer");
-}
-
 bool StyleController::DoStyle(AssetContentType type, const QString& name) {
   const auto kind = std::ranges::find(kinds, type, &Kind::type);
-  if (kind == std::end(kinds) || !Send(kind->row, {{"uid", Self().uid}, {kind->word + QString("Name"), name}})) return false;
+  if (kind == std::end(kinds) || !Request(kind->row, {{"uid", Self().uid}, {kind->word + QString("Name"), name}})) return false;
   if (type == Player_Theme) StartSteps("SendOthers", SendOthers(name));
   return true;
 }
@@ -144,7 +111,7 @@ bool StyleController::DoUpdatePhoto(qint64 photoId, const QString& hex) {
 }
 
 bool StyleController::SendPhoto(const QJsonObject& body) {
-  if (!Send(Rows::updatePhoto, body)) return false;
+  if (!Request(Rows::updatePhoto, body)) return false;
   sentPhoto = body;
   photoOwner = Self().uid;
   return true;
@@ -168,7 +135,8 @@ void StyleController::OnPhoto(const QJsonObject& reply) {
   KeepInPlayerInfo("photoVersion", version);
   user.photoVersion = version;
   UserMGR::Inst()->UpdateUserPhoto(user.uid, photoId, hex);
-  if (sentPhoto.contains("uid")) Warn(textYourPhoto, textEverybodySeesIt);
+  if (sentPhoto.contains("uid"))
+    MessageBox::ShowWarning(LocalizationHelper::Text(textYourPhoto), LocalizationHelper::Text(textEverybodySeesIt));
 }
 
 void StyleController::OnPhotoError(int code) {

@@ -1,18 +1,14 @@
 #pragma once
 #include <QImage>
-#include <QJsonObject>
-#include "engine/Script.h"
+#include "net/messages/AwaitedAnswers.h"
 #include "players/PlayerStoreItem.h"
-
-struct NetRow;
 
 // Sends the main user's choice of styles and photo. His record changes with the server's yes, and UserMGR then announces it.
 // Each request gives false, after a warning, when there is no connection.
-class StyleController : public Script {
+class StyleController : public AwaitedAnswers {
   Q_OBJECT
   QML_ELEMENT
   INSTANCE(StyleController);
-  STATE(StyleController, bool, isAwaitingAnswer);
 
 public:
   bool DoStyle(AssetContentType kind, const QString& name);  // a theme is followed by all that it links to
@@ -26,15 +22,12 @@ private:
   struct Kind;
   static const Kind kinds[4];
 
-  bool Send(const NetRow& row, const QJsonObject& body);
   bool SendPhoto(const QJsonObject& body);
   Steps SendOthers(QString themeName);
-  void OnAnswered(const NetRow& row);
   void OnStyle(const Kind& kind, const QJsonObject& reply);
   void OnPhoto(const QJsonObject& reply);
   void OnPhotoError(int code);
 
-  QStringList awaited;    // the names of the messages
   QJsonObject sentPhoto;  // the last such request
   qint64 photoOwner = 0;
 };
