@@ -1,4 +1,5 @@
 #include "net/QvNetworkController.h"
+#include <QScopedValueRollback>
 #include <QTime>
 #include "engine/Clock.h"
 #include "game/framework/GameMGR.h"
@@ -23,8 +24,6 @@ constexpr int packetsKept = 30;
 
 enum TextId { textNoConnection = 320, textCheckInternet = 321 };
 
-// A quick start seats guests, but doesn't give up the server.
-bool IsStandalone() { return GameMGR::Inst()->isStandaloneAndNotQuick(); }
 }  // namespace
 
 QvNetworkController::QvNetworkController() {
@@ -72,6 +71,11 @@ void QvNetworkController::OnConnected() {
 }
 
 bool QvNetworkController::IsSignedIn() { return IsConnected() && Inst()->isLinkSignedIn && UserMGR::Inst()->IsSignedIn(); }
+
+bool QvNetworkController::IsStandalone() {
+  const QScopedValueRollback apartFromQuickStart(GameMGR::Inst()->isQuickStart, false);
+  return GameMGR::Inst()->isStandalone();
+}
 
 void QvNetworkController::OnSignedIn() {
   isLinkSignedIn = true;

@@ -20,7 +20,8 @@ public:
   static constexpr int gamePort = 9091;
 
   static bool IsConnected() { return Inst() && Inst()->gameServer.isConnected(); }
-  static bool IsSignedIn();  // on the link that is up now
+  static bool IsStandalone();  // whether or not the game is a quick start, which seats guests but keeps the server
+  static bool IsSignedIn();    // on the link that is up now
 
   QvNetworkController();
 

@@ -1,6 +1,5 @@
 #include "net/StandanloneModeController.h"
 #include "engine/Scenes.h"
-#include "game/framework/GameMGR.h"
 #include "net/QvNetworkController.h"
 #include "players/UserMGR.h"
 #include "shell/LocalizationHelper.h"
@@ -19,20 +18,20 @@ void StandanloneModeController::Start() {
 }
 
 void StandanloneModeController::Refresh() {
-  showsStandalone = GameMGR::Inst()->isStandaloneAndNotQuick() || !QvNetworkController::IsConnected();
-  if (!showsStandalone && UserMGR::Inst()->loginType() != LoginType::GUEST) canPlayOnline = true;
+  showsStandalone = QvNetworkController::IsStandalone() || !QvNetworkController::IsConnected();
 }
 
 void StandanloneModeController::ClickStandaloneMode() {
   if (!Scenes::Get().Find(SceneNames::MainLobby) && !Scenes::Get().Find(SceneNames::SelectGameAndPlayerCount)) return;
 
-  const bool was = GameMGR::Inst()->isStandalone();
+  const bool was = QvNetworkController::IsStandalone();
   const auto box = MessageBox::ShowSubmit(LocalizationHelper::Text(textOfflinePlay),
                                           LocalizationHelper::Text(was ? textGoOnline : textGoOffline),
                                           LocalizationHelper::Text(textOk), LocalizationHelper::Text(textNotNow));
-  box->OnResult(this, [was](MessageBoxResult answer) {
+  box->OnResult(this, [this, was](MessageBoxResult answer) {
     if (answer != MessageBoxResult::SUBMIT) return;
     QvNetworkController::Inst()->SetStandalone(!was);
+    emit switched();
     if (was && UserMGR::Inst()->mainUser()->uid < 0) UserMGR::Inst()->DoLogout(false);
   });
 }

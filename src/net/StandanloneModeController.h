@@ -6,10 +6,12 @@ class StandanloneModeController : public Script {
   Q_OBJECT
   QML_ELEMENT
   STATE(StandanloneModeController, bool, showsStandalone);  // also while the connection is down
-  STATE(StandanloneModeController, bool, canPlayOnline);
 
 public:
   Q_INVOKABLE void ClickStandaloneMode();
+
+signals:
+  void switched();
 
 protected:
   void Start() override;

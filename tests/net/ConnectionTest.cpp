@@ -50,6 +50,21 @@ TEST_F(ConnectionTest, WithoutANetworkTheSearchForTheServerRests) {
   EXPECT_TRUE(pilot.WaitFor([] { return QvNetworkController::IsSignedIn(); }));
 }
 
+TEST_F(ConnectionTest, OfflinePlayIsChosenWithTheGameAndOutlastsAQuickStart) {
+  SignIn();
+  Play("board Tern ; tap play ; until chooseGame ; wait 0.5 ; fits all ; tap standalone ; wait 0.5 ; tap SUBMIT");
+  Play("expect-state standalone true ; tap quickStart ; until turnNotice ; server drop ; wait 30");
+  EXPECT_FALSE(QvNetworkController::IsConnected());
+}
+
+TEST_F(ConnectionTest, AfterAQuickStartTheSwitchStillLeadsOffline) {
+  SignIn();
+  Play("board Tern ; tap play ; until chooseGame ; wait 0.5 ; tap quickStart ; until turnNotice");
+  Play("key escape ; wait 0.5 ; tap EXITGAME ; wait 0.5 ; tap SUBMIT ; until chooseGame ; wait 0.5");
+  Play("tap standalone ; wait 0.5 ; tap SUBMIT");
+  EXPECT_TRUE(QvNetworkController::IsStandalone());
+}
+
 TEST_F(ConnectionTest, TheDevelopersListStopsEveryReconnect) {
   SignIn();
   ServerStatus::Inst()->DoShowServerSelector(true);

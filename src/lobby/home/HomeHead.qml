@@ -49,21 +49,8 @@ RowLayout {
       onTapped: head.account.OfferToReconnect()
     }
   }
-  AppButton {
-    objectName: "standalone"
-    implicitWidth: Theme.touch
-    kind: "plain"
-    onTapped: {
-      head.used();
-      toggle.ClickStandaloneMode();
-    }
-
-    LineIcon {
-      anchors.centerIn: parent
-      name: "server"
-      struck: toggle.showsStandalone
-      color: Theme.quiet
-    }
+  StandaloneSwitch {
+    onTapped: head.used()
   }
   AppButton {
     objectName: "qr"
@@ -76,8 +63,5 @@ RowLayout {
       name: "code"
       color: Theme.quiet
     }
-  }
-  StandanloneModeController {
-    id: toggle
   }
 }

@@ -29,7 +29,7 @@ Steps ServerStatus::AutoConnectServer(bool isWaitResponse) {
   if (!isNetworking()) co_return DoStandaloneMode();
   DoQueryServerStatus();
   co_await Seconds{isWaitResponse ? autoConnectWaitSec : shortWait};
-  if (QvNetworkController::IsConnected() || GameMGR::Inst()->isStandaloneAndNotQuick() || IsHeldByDeveloper()) co_return;
+  if (QvNetworkController::IsConnected() || QvNetworkController::IsStandalone() || IsHeldByDeveloper()) co_return;
   if (!isNetworking()) co_return;  // it has gone meanwhile: the link check tries again
 
   QString target = UserFile::getLastGameServerIP();

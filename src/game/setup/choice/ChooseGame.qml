@@ -25,6 +25,20 @@ Arena {
   CreateGameParamController {
     id: choice
   }
+  Loader {
+    id: offline
+    parent: page
+    x: Theme.portrait ? Theme.safe.right - width : Theme.safe.x
+    y: Theme.portrait ? Theme.safe.y : Theme.safe.bottom - height
+    source: choice.standaloneSwitch
+
+    Connections {
+      target: offline.item
+      function onSwitched() {
+        choice.FollowServer();
+      }
+    }
+  }
   ColumnLayout {
     anchors.fill: parent
     anchors.topMargin: -Theme.gap

@@ -1,5 +1,6 @@
 #include "game/setup/choice/CreateGameParamController.h"
 #include "board/input/GMToolController.h"
+#include "engine/Scenes.h"
 #include "game/framework/GameMGR.h"
 #include "game/framework/RoomLink.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
@@ -64,12 +65,17 @@ void CreateGameParamController::Start() {
   Manager().ResetGameParam();
   Manager().ReserGamePlayer();
 
-  if (Service<ShellSignIn>::Get().HasServer() && !Manager().isStandalone())
-    isCutOff.setBinding([] { return !Service<ShellSignIn>::Get().IsConnected(); });
+  FollowServer();
+  if (Service<ShellSignIn>::Get().HasServer()) standaloneSwitch = Scenes::UrlOf("Net/StandaloneSwitch");
   offersPartyPath = GlobalData::Get().OffersPartyPath();
   offersPartyOnline = Manager().appGameName == AppGameName::VYD && !GlobalData::Get().GameIPAddress.isEmpty();
   SetPartyPath(GlobalData::Get().IsPartySwitchOn);
   GlobalPlaySoundsSystem::ResumeSoundForStart(quietSeconds);
+}
+
+void CreateGameParamController::FollowServer() {
+  const bool wantsServer = Service<ShellSignIn>::Get().HasServer() && !Manager().isStandalone();
+  isCutOff.setBinding([wantsServer] { return wantsServer && !Service<ShellSignIn>::Get().IsConnected(); });
 }
 
 void CreateGameParamController::SetPartyPath(bool is) {

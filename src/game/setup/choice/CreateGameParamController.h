@@ -25,7 +25,8 @@ class CreateGameParamController : public Script {
   STATE(CreateGameParamController, bool, hasHardMode);
   STATE(CreateGameParamController, bool, isHard);
   STATE(CreateGameParamController, bool, hasRules);
-  STATE(CreateGameParamController, bool, isCutOff);  // from the server: the game gets no room there
+  STATE(CreateGameParamController, bool, isCutOff);          // from the server: the game gets no room there
+  STATE(CreateGameParamController, QUrl, standaloneSwitch);  // where a server is set
   STATE(CreateGameParamController, bool, offersPartyPath);
   STATE(CreateGameParamController, bool, offersPartyOnline);
   STATE(CreateGameParamController, bool, isPartyPath);  // the game is to run on the party engine, and goes into GlobalData
@@ -34,6 +35,7 @@ public:
   Q_INVOKABLE void setGameSelected_Title_index(int index);
   Q_INVOKABLE void setGameSelected_index(int index);
   Q_INVOKABLE void setPlayerCount_index(int index);
+  Q_INVOKABLE void FollowServer();  // anew, when offline play is switched
   Q_INVOKABLE void SetHard(bool is);
   Q_INVOKABLE void SetPartyPath(bool is);
   Q_INVOKABLE void ShowHowToPlay();
