@@ -385,7 +385,6 @@ TextSource {
   readonly property string mobile: get(2267)
   readonly property string sendCode: get(2268)
   readonly property string yourBoards: get(2269)
-  readonly property string noBoards: get(2270)
   readonly property string joinRetailer: get(2271)
 
   // ---- Profiles: 2376 to 2474.

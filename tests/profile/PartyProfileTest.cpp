@@ -50,7 +50,7 @@ TEST_F(PartyProfileTest, FiguresCountUpAndFollowTheSource) {
   Play("wait 1 ; expect recordSource \"SCORE BOARD\" ; fits all");
   EXPECT_EQ(Shown("zeroPointPerDart zeroLegsPlayed zeroWon cricketWon countupHighestScores ppd"),
             "32.50 4 75.00% 50.00 90 PPD : 32.50");
-  Play("tap awardTab");
+  Play("expect lampText/figure 32.50 ; expect-state profile.zeroLessDarts 12 ; tap awardTab");
   EXPECT_EQ(Shown("level totalGameCount winRate bestFinish ton80 bestWinningStreak"), "Lv:1 7 71.43% 180 1 3");
 
   Play("tap profileTab ; tap recordSource ; wait 1.5 ; expect recordSource \"VYD DEVICE\"");

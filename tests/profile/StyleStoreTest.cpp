@@ -216,7 +216,7 @@ TEST_F(AppTest, APartyAccountChoosesItsBackgroundWithoutTheGameServer) {
   StartApp();
   Play("until home ; content sample ; content done");
   const auto account = FakeAccount::SignIn(0, {.Mail = "ann@darts.test"});
-  Play("scene Profile/PartyProfile ; wait 1 ; tap backgroundPreview ; until store ; wait 0.5 ; tap Aurora ; tap use");
+  Play("scene Profile/PartyProfile ; wait 1 ; tap customize ; until store ; wait 0.5 ; tap Aurora ; tap use");
   EXPECT_EQ(account->profile.Background, "Aurora");
   Play("expect-shown messageBox no ; key escape ; until partyProfile");
 }

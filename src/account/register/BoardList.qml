@@ -26,12 +26,12 @@ Item {
   }
   Words {
     objectName: "noBoards"
-    visible: list.isListed && list.boards.length === 0
+    visible: list.notice !== 0
     anchors.centerIn: parent
     width: parent.width
     horizontalAlignment: Text.AlignHCenter
     wrapMode: Text.Wrap
-    text: Texts.noBoards
+    text: visible ? Texts.get(list.notice) : ""
     color: Theme.quiet
   }
 }

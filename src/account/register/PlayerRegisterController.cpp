@@ -7,20 +7,25 @@
 #include "shell/SceneChanger.h"
 
 namespace {
-enum TextId { textDidNotWork = 312, textServerFault = 313 };
+enum TextId { textDidNotWork = 312, textServerFault = 313, textNoConnection = 320, textLoading = 1017, textNoBoards = 2270 };
 }
 
 void PlayerRegisterController::Start() {
-  if (!AccountTools::CheckGameServer()) return;
+  notice = AccountTools::CheckGameServer() ? textLoading : textNoConnection;
+  if (notice != textLoading) return;
   NetEventBase& message = NetEventBase::Of(Rows::getVydProducts);
   message.Listen(
       this, [this](const QJsonObject& reply) { OnProducts(reply); },
       [this](int code) {
         CancelCall("NoAnswer");
+        notice = textDidNotWork;
         Rows::getVydProducts.errors.Warn(code);
       });
   message.SendC2S({{"uid", UserMGR::Inst()->mainUser()->uid}});
-  CallLater("NoAnswer", AccountTools::answerSeconds, [] { AccountTools::Warn(textDidNotWork, textServerFault); });
+  CallLater("NoAnswer", AccountTools::answerSeconds, [this] {
+    notice = textDidNotWork;
+    AccountTools::Warn(textDidNotWork, textServerFault);
+  });
 }
 
 void PlayerRegisterController::OnProducts(const QJsonObject& reply) {
@@ -38,7 +43,7 @@ void PlayerRegisterController::OnProducts(const QJsonObject& reply) {
     rows << row;
   }
   boards = rows;
-  isListed = true;
+  notice = rows.isEmpty() ? textNoBoards : 0;
 }
 
 void PlayerRegisterController::DoBack() { SceneChanger::ToSetting(); }

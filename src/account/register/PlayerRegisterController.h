@@ -6,7 +6,7 @@ class PlayerRegisterController : public Script {
   Q_OBJECT
   QML_ELEMENT
   STATE(PlayerRegisterController, QVariantList, boards);  // each with device, serialNumber, bindDate and vendor
-  STATE(PlayerRegisterController, bool, isListed);
+  STATE(PlayerRegisterController, int, notice);           // the id of the text that says why there are none, or 0
 
 public:
   Q_INVOKABLE void DoBack();

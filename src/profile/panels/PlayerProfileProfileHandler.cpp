@@ -12,6 +12,12 @@ double MPR(const List& games) { return Extension::MPR(games); }
 double BPR(const List& games) { return Extension::BPR(games); }
 double Played(const List& games) { return double(games.size()); }
 
+double Darts(const List& games) {
+  qsizetype darts = 0;
+  for (const Data::GameRecord& game : games) darts += game.Records->size();
+  return double(darts);
+}
+
 double Highest(const List& games) {
   int highest = 0;
   for (const Data::GameRecord& game : games) highest = std::max(highest, Extension::TotalScore(game));
@@ -35,7 +41,7 @@ const Line lines[] = {
     {"01Game",
      Family::ZeroOne,
      {{"zeroPointPerDart", "PointPerDart", Average, PPD},
-      {"zeroLessDarts", "LessDarts", Count},
+      {"zeroLessDarts", "LessDarts", Count, Darts},
       {"zeroLegsPlayed", "LegsPlayed", Count, Played},
       {"zeroWon", "Winning%", Percent, GameRecords::WinRate}}},
     {"Cricket",

@@ -9,6 +9,7 @@ ColumnLayout {
   required property ProfileState shown
   readonly property var card: shown.card
   readonly property var figures: shown.figures
+  readonly property bool isOfRecords: shown.sourceLabel !== ""
   signal signOutAsked
   signal sourceSwitched
   spacing: Theme.gap / 2
@@ -21,7 +22,7 @@ ColumnLayout {
     Layout.preferredHeight: Layout.maximumHeight
     Layout.maximumHeight: headHeight + rows.length * mostRow
     wraps: true
-    shares: [26, 17, 18, 16, 23]
+    shares: [25, 17, 16, 16, 26]
     leastRow: 0.6 * Theme.figure
     mostRow: 0.92 * Theme.figure
   }
@@ -85,14 +86,23 @@ ColumnLayout {
     heads: ["", "", Texts.gamesWon, Texts.gamesPlayed, Texts.winRate]
     rows: [tab.row(Texts.matches, ["", "matchLegsWon", "matchLegsPlayed", "matchWon"])]
   }
-  StyleButtons {
-    visible: tab.shown.offersStyles
-  }
-  AppButton {
-    objectName: "recordSource"
-    visible: text !== ""
-    Layout.fillWidth: true
-    text: tab.shown.sourceLabel
-    onTapped: tab.sourceSwitched()
+  RowLayout {
+    visible: tab.shown.offersStyles || tab.isOfRecords
+    Layout.fillHeight: false
+    spacing: Theme.wire
+
+    StyleButtons {
+      visible: tab.shown.offersStyles
+      Layout.preferredWidth: 2
+      hasPreviews: !tab.isOfRecords
+    }
+    AppButton {
+      objectName: "recordSource"
+      visible: tab.isOfRecords
+      Layout.fillWidth: true
+      Layout.preferredWidth: 3
+      text: tab.shown.sourceLabel
+      onTapped: tab.sourceSwitched()
+    }
   }
 }

@@ -2,7 +2,7 @@ import QtQuick
 import Darts.Ui
 import Darts.Profile
 
-// The chosen game in the history, his place in the rankings, and else his rating.
+// The chosen game in the history, his place in the rankings, and else his rating. Records give no rating: there it is his PPD.
 Lamp {
   id: lamp
   required property ProfileState shown
@@ -11,6 +11,7 @@ Lamp {
   readonly property var game: shown.tab === ProfileState.DetailTab ? shown.days[day] : undefined
   readonly property var rank: shown.tab === ProfileState.RankingTab ? shown.ranks[shown.ownRank] : undefined
   readonly property var card: shown.card
+  readonly property var standing: shown.sourceLabel ? [card.barePpd, "PPD"] : [card.rating, Texts.rating]
   signal editAsked
   signal gameAsked
   objectName: game ? "seeGame" : action ? "edit" : "card"
@@ -21,7 +22,7 @@ Lamp {
     objectName: "lampText"
     action: lamp.action !== ""
     above: lamp.game?.[0] ?? lamp.card.nickName ?? ""
-    figure: lamp.game?.[1] ?? lamp.rank?.[0] ?? lamp.card.rating ?? ""
-    below: lamp.game ? lamp.valueName : lamp.rank ? Texts.ownPlace : Texts.rating
+    figure: lamp.game?.[1] ?? lamp.rank?.[0] ?? lamp.standing[0] ?? ""
+    below: lamp.game ? lamp.valueName : lamp.rank ? Texts.ownPlace : lamp.standing[1]
   }
 }

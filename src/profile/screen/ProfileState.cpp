@@ -24,6 +24,7 @@ QVariantMap ProfileState::Card(const QString& name, const QUrl& photo, qint64 ui
           {"id", QString("ID : %1").arg(uid < 0 ? uid + idsOfEightDigits : uid, 8, 10, QChar('0'))},
           {"rating", text(rating)},
           {"ppd", "PPD : " + text(ppd)},
+          {"barePpd", text(ppd)},
           {"mpr", "MPR : " + text(mpr)},
           {"location", Countries::Name(country)}};
 }

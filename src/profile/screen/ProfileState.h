@@ -11,7 +11,7 @@ class ProfileState : public Script {
   INSTANCE(ProfileState);
   STATE(ProfileState, QVariantList, players);  // by slot: {name, photo, isOnline}, or {} for an empty one
   STATE(ProfileState, int, SelectedUserIndex);
-  STATE(ProfileState, QVariantMap, card);  // nickName, portrait, id, rating, ppd, mpr, location; an own account's coins
+  STATE(ProfileState, QVariantMap, card);  // nickName, portrait, id, rating, ppd, barePpd, mpr, location; an own account's coins
   STATE(ProfileState, int, tab);
   STATE(ProfileState, int, notice);  // the id of the text that says why this tab shows what it does, or 0
 

@@ -6,6 +6,8 @@ import Darts.Profile
 
 // The ways into the store: its button, and the films, hits and background in use, each of which opens its own tab.
 RowLayout {
+  id: buttons
+  property bool hasPreviews: true
   Layout.fillHeight: false
   spacing: Theme.wire
 
@@ -19,7 +21,7 @@ RowLayout {
     onTapped: worn.ClickGoStore(0)
   }
   Repeater {
-    model: ["animationPreview", "effectPreview", "backgroundPreview"]
+    model: buttons.hasPreviews ? ["animationPreview", "effectPreview", "backgroundPreview"] : []
 
     StyleCover {
       id: preview

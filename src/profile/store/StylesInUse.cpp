@@ -9,6 +9,8 @@
 
 namespace {
 
+constexpr int backgroundTab = 3;
+
 bool isFromParty = false;
 
 // The server may call the films "Fancy" "AnimFancy". A style that this phone doesn't offer still has its name.
@@ -39,7 +41,8 @@ void StylesInUse::LeaveStore() {
 
 void StylesInUse::ClickGoStore(int tab) {
   isFromParty = Scenes::Get().Find(SceneNames::partyProfile);
-  GlobalData::Get().ToggleIndex = tab;
+  const bool hasOnlyBackgrounds = isFromParty && UserMGR::Inst()->mainUser()->uid <= 0;
+  GlobalData::Get().ToggleIndex = hasOnlyBackgrounds ? backgroundTab : tab;
   SceneChanger::ToPlayerCustomization();
 }
 
