@@ -339,6 +339,16 @@ TEST_F(AccountsTest, ThePlainSignInOnlyWarnsOfConsentAndStoresNothing) {
   EXPECT_EQ(Preferences::GetString("AutoLoginName"), "");
 }
 
+TEST_F(AccountsTest, ThePlainSignInTakesItsGuestAndItsFacebookUserFromTheSettings) {
+  Open("deployment testGuestDeviceToken phone7 ; deployment testFacebookId fb7 ; deployment testFacebookName Ann");
+  auto* plain = Load("Checks/PlainSignIn")->findChild<LoginHandler*>();
+  Play("server answer login never ; server answer login never");
+  plain->DoLogin_Guest();
+  EXPECT_TRUE(Play("wait 1.1 ; server got login").contains(R"("deviceToken":"phone7")"));
+  plain->DoLogin_FB();
+  EXPECT_TRUE(Play("wait 1.1 ; server got login").contains(R"("fbId":"fb7","fbName":"Ann")"));
+}
+
 TEST_F(AccountsTest, ThePlainRegistrationNamesNoCountryAndSignsNobodyIn) {
   Open();
   auto* plain = Load("Checks/PlainSignIn")->findChild<RegisteredHandler*>();

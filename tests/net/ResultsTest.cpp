@@ -84,6 +84,17 @@ TEST_F(GameResults, AMatchIsToldAfterEachLeg) {
             "GameName=301 PlayerCount=2 | uids=-1,-2 vs=1,0 | GameName=301 PlayerCount=2 | uids=-2,-1 vs=0,2");
 }
 
+TEST_F(GameResults, AMatchThatIsGivenUpIsToldAsUnfinished) {
+  StartGame("MATCH_FRIENDLY legs=ZEROONE_301,ZEROONE_301 points=60");
+  Throw("T20");
+  WaitForRanking();
+  Play("wait 1 ; dart BACK ; until chooseGame ; wait 25");
+  ASSERT_EQ(Results().size(), 2);
+  EXPECT_EQ(Results().at(0)["game_finished"], 1);
+  EXPECT_EQ(Results().at(1)["game_finished"], 0);
+  EXPECT_TRUE(Results().at(1)["rankResult"].toString().startsWith("uids=-1,-2\nvs=1,0"));
+}
+
 TEST_F(GameResults, AnEveningOfflineArrivesLaterEachOnce) {
   Play("wait 10 ; server off ; network off");
   for (int game = 0; game < 3; ++game) WinLocalGame();

@@ -157,6 +157,14 @@ TEST_F(Rooms, AScannedSeatLocksThePhoneAndExitAlwaysLeadsOut) {
   }
 }
 
+TEST_F(Rooms, WhileHisGameRunsASeatedPartnerStaysButNotWithoutALink) {
+  Play("peer Bob ; peer waits gameType=0");
+  ShowToCamera(QRCodes::Seat{Uid("Bob"), PilotServer::Get().Kept<Rig::Rooms>().Of(Uid("Bob"))->id, 1}.Text());
+  Play("tap qr ; wait 0.1 ; tap scanCode ; until joinLock ; wait 0.5 ; server answer exitPartnerRoom 1");
+  Play("tap exitRoom ; wait 6 ; expect-shown joinLock yes ; expect-shown exitRoom no");
+  Play("network off ; wait 0.5 ; tap exitRoom ; wait 5.5 ; expect-shown joinLock no");
+}
+
 TEST_F(Rooms, ASeatsCodeCanBeReadFromTheScreen) {
   const QString picture = Files::Path("seat.png");
   ToSlots();
@@ -206,6 +214,10 @@ TEST_F(Rooms, DetailsAndPhotosAreKeptForTimesWithoutTheServer) {
   partner->bsPhoto.clear();
   UserMGR::Inst()->DoGetPlayerInfo(bob.uid);
   EXPECT_EQ(partner->nickName(), "Bob");
+  EXPECT_EQ(partner->bsPhoto, bob.photo);
+
+  partner->bsPhoto.clear();
+  UserMGR::Inst()->DoDownloadUserPhoto(bob.uid, partner->photoId, 0, 0, partner->photoVersion);
   EXPECT_EQ(partner->bsPhoto, bob.photo);
 }
 

@@ -230,6 +230,17 @@ TEST_F(ProfileTest, AnAccountWithoutANicknameIsAskedUntilTheServerTakesOne) {
   Play("type by ; key return ; wait 0.5 ; expect-shown nickNameEditor no ; expect userName Bobby");
 }
 
+TEST_F(ProfileTest, TheNicknameCanWaitAndTheFormSignsOutAfterAQuestion) {
+  Account().profile["nickName"] = "";
+  UserMGR::Inst()->DoGetPlayerInfo(Ann());
+  Play("until nickNameEditor ; wait 0.5 ; tap skipNickName ; wait 0.5 ; expect-shown nickNameEditor no");
+  EXPECT_EQ(Asked("changePlayerInfo"), 0);
+  OpenForm();
+  Play("tap editProfile/signOut ; until messageBox ; wait 0.5");
+  EXPECT_TRUE(UserMGR::Inst()->IsSignedIn());
+  Play("tap SUBMIT ; until signIn");
+}
+
 class LocalProfileTest : public AppTest {};
 
 TEST_F(LocalProfileTest, TheNewestOfManyGamesStandsAtTheRightWithinTwoSeconds) {
