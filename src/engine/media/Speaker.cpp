@@ -18,6 +18,7 @@ public:
     open(ReadOnly | Unbuffered);
     connect(&looks, &QTimer::timeout, this, &SpeakerOutput::Look);
   }
+  ~SpeakerOutput() override { CloseSink(); }
 
   void Wake() {
     silentSamples = 0;
@@ -46,8 +47,14 @@ private:
       Take(unheard);
     }
     if (silentSamples <= silentSamplesUntilClosed) return FollowDefaultDevice();
-    sink.reset();
+    CloseSink();
     looks.stop();
+  }
+
+  // A sink that is destroyed while it runs may still be fed, without its stream: PulseAudio then aborts the program.
+  void CloseSink() {
+    if (sink) sink->stop();
+    sink.reset();
   }
 
   bool IsOpen() const { return sink && sink->state() != QAudio::StoppedState; }
@@ -55,7 +62,7 @@ private:
   void FollowDefaultDevice() {
     const QAudioDevice device = QMediaDevices::defaultAudioOutput();
     if (IsOpen() && device.id() == deviceId) return;
-    sink.reset();
+    CloseSink();
     if (std::exchange(deviceId, device.id()) != device.id() && device.isNull()) qWarning("There is no sound device");
     if (device.isNull()) return;
     QAudioFormat format;
