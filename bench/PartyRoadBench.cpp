@@ -1,6 +1,7 @@
 #include <benchmark/benchmark.h>
 #include "board/input/GMToolController.h"
 #include "board/input/KeyMapMGR.h"
+#include "engine/Files.h"
 #include "party/protocol/AwardHandler.h"
 #include "party/protocol/PartyHost.h"
 #include "party/views/PartyInput.h"
@@ -11,6 +12,7 @@ namespace {
 // Four clients at the first dart of the last one, whose events have the longest way to the first.
 struct RunningParty {
   RunningParty() {
+    Files::Remove("servers.info");  // of an earlier benchmark: a first sign-in would lead home
     pilot.Start(Pilot::residentScene);
     pilot.Do("game ZEROONE_501 path=party players=4");
     for (int turn = 0; turn < 3; ++turn)

@@ -12,5 +12,5 @@ bool Whereabouts::IsAtHome() { return Scenes::Get().Find(SceneNames::MainLobby);
 bool Whereabouts::IsInGame() {
   using enum AppFollowStep;
   const AppFollowStep step = GameMGR::Inst()->appFollowStep;
-  return step == in_game || step == online_in_game || step == ranking;
+  return step == in_game || step == online_in_game || step == ranking || Scenes::Get().Find(SceneNames::GameHost);
 }

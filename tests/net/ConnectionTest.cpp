@@ -65,6 +65,12 @@ TEST_F(ConnectionTest, AfterAQuickStartTheSwitchStillLeadsOffline) {
   EXPECT_TRUE(QvNetworkController::IsStandalone());
 }
 
+TEST_F(ConnectionTest, ASignInElsewhereTakesNoPartyGameAway) {
+  SignIn();
+  Play("game ZEROONE_501 path=party ; dart T20 ; server push logout {} ; until messageBox ; wait 0.5 ; tap CONFIRM ; wait 5");
+  Play("dart T20 ; expect-state players.0.score 381 ; tap menu ; tap EXITGAME ; tap SUBMIT ; until signIn");
+}
+
 TEST_F(ConnectionTest, TheDevelopersListStopsEveryReconnect) {
   SignIn();
   ServerStatus::Inst()->DoShowServerSelector(true);
