@@ -62,10 +62,12 @@ TEST_F(Evening, TheBoardsKeysCloseWhatCoversTheGameAndDoNothingElse) {
   Play("tap menu ; tap OPENSETTING ; dart OK ; expect-shown ruleScreen yes ; dart BACK ; expect-shown ruleScreen no");
 }
 
-TEST_F(Evening, TheLampIsDarkAndTheMenuUndoesWhileTheNextPlayerIsAnnounced) {
+TEST_F(Evening, TheLampIsDarkFromThePromptOnAndTheMenuUndoesWhileTheNextPlayerIsAnnounced) {
   StartGame("ZEROONE_501");
-  Play("dart S1 S2 S3 OK ; expect-shown nextPlayer yes");
-  EXPECT_FALSE(pilot.Find("score")->parentItem()->parentItem()->parentItem()->property("on").toBool());
+  for (const char* lines : {"dart S1 S2 S3 ; until prompt", "dart OK ; expect-shown nextPlayer yes"}) {
+    Play(lines);
+    EXPECT_FALSE(pilot.Find("score")->parentItem()->parentItem()->parentItem()->property("on").toBool()) << lines;
+  }
   Play("tap menu ; tap BACKONEDART ; expect-state thrower 0 ; expect-state players.0.score 498");
 }
 

@@ -2,8 +2,8 @@ import QtQuick
 import Darts.Ui
 import Darts.Game.Presentation
 
-// The thrower's lamp: his running score, where to aim, and the effect of each dart. A bust puts it out, and it is dark
-// while its player is called to the line.
+// The thrower's lamp: his running score, where to aim, and the effect of each dart. A bust puts it out. It is dark from the
+// prompt until its player may throw, or his name would stand on the light of the one before.
 RingLamp {
   id: lamp
   required property GameScreenState screen
@@ -15,7 +15,7 @@ RingLamp {
   property string signs: screen.showsRuleSigns ? GameWords.rules(screen) : ""
   anchors.fill: parent
   color: Theme.players[side.color]
-  on: screen.bustStage === 0 && !screen.isNextPlayerShown
+  on: screen.bustStage === 0 && !screen.isPromptShown && !screen.isNextPlayerShown
   lit: screen.litFields
 
   ScoreBlock {
