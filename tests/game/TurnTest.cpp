@@ -115,6 +115,23 @@ TEST_F(Turns, ThePromptComesAfterTwoSecondsAndMayEndByItself) {
   EXPECT_EQ(Now(), "round 0 player 1 darts 2") << "an undo stops the countdown";
 }
 
+TEST_F(Turns, ThePromptWaitsForWhoHasOpenedTheMenuToUndo) {
+  for (const char* players : {"players=2", "players=2 robots=3,0"}) {
+    StartGame(QString("ZEROONE_501 prompt=2 ") + players);
+    if (QString(players).contains("robots")) Play("until prompt 30");
+    else Throw("S1 S1 S20 PROMPT");
+    Play("tap menu ; wait 10");
+    EXPECT_EQ(Now(), "round 0 player 0 darts 3");
+    Play("tap BACKONEDART ; wait 1");
+    EXPECT_EQ(Now(), "round 0 player 0 darts 2");
+  }
+  Throw("PROMPT");
+  Play("tap menu ; wait 10 ; key escape ; wait 0.8");
+  EXPECT_EQ(Manager().curOrderPlayerIndex, 0);
+  Play("wait 0.4");
+  EXPECT_EQ(Manager().curOrderPlayerIndex, 1);
+}
+
 TEST_F(Turns, AFilmComesBeforeThePromptAndOKOnlyCutsItShort) {
   Start("");
   Throw("T20 T20 T20 1.7");

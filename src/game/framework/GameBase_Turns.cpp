@@ -126,7 +126,7 @@ Steps GameBase::ShowRemoveDarts() {
   if (isOnline && DetermineTheNextPlayer) co_return HandOver();
   ShowButtons();
   if (seconds <= 0 || (isOnline && !Manager().IsMainUsersTurn())) co_return;
-  co_await Seconds{double(seconds)};
+  co_await WaitAtPrompt(seconds, isOnline);
   if (isOnline) co_await Until([] { return RoomLink::Get().AreAllReady(); });
   HandOver();
 }

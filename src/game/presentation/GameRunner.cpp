@@ -21,6 +21,7 @@ constexpr double secondBustStage = 2.2;
 constexpr double beforeFirstMark = 0.4;
 constexpr double betweenMarks = 0.6;
 constexpr double promptLead = 0.1;
+constexpr double promptAfterCover = 1;
 constexpr double lookBehindCover = 0.1;
 
 // The film in the player's own style if the phone has it, else the one that the app comes with.
@@ -187,6 +188,12 @@ Steps GameRunner::ShowPrompt(int seconds) {
   screen.promptSeconds = seconds;
   screen.isPromptShown = true;
   GlobalPlaySoundsSystem::PlayOneShot("RemoveDartsEffect");
+}
+
+// Who has opened the menu to undo a dart finds his turn as it was. Another phone doesn't wait for him.
+Steps GameRunner::WaitAtPrompt(int seconds, bool isOnline) {
+  co_await Seconds{double(seconds)};
+  if (IsCovered() && !isOnline) co_await PlaySeconds(promptAfterCover);
 }
 
 Steps GameRunner::ShowWinnerPanel(int winner, bool isDraw) {

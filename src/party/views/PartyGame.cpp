@@ -28,7 +28,6 @@ enum TextId { textFailed = 312, textClose = 379, textUnknownSignal = 425 };
 // All in seconds.
 constexpr double beforePrompt = 0.9;
 constexpr int longerAfterBust = 1;  // taken off the prompt's own time
-constexpr double afterCover = 1;
 constexpr double bigMarksSeconds = 2.5;
 constexpr double gameMusicDelay = 5;
 constexpr double menuMusicDelay = 2;
@@ -276,9 +275,7 @@ Steps PartyGame::Prompt() {
   delaySecond_ShowRemoveDarts = beforePrompt + later;
   co_await ShowPrompt(seconds);
   if (seconds == 0) co_return;
-  co_await Seconds{double(seconds)};
-  // The engine can't reopen a turn, so it waits for who has opened the menu to undo a dart. Another phone doesn't.
-  if (IsCovered() && !IsRemote()) co_await PlaySeconds(afterCover);
+  co_await WaitAtPrompt(seconds, IsRemote());
   Input().ChangePPl();
 }
 
