@@ -69,6 +69,23 @@ TEST_F(GameResults, ADrinkingSeriesIsToldOnceAtItsEnd) {
   EXPECT_EQ(Results().at(0)["rank"], (QJsonArray{-2, -1}));
 }
 
+TEST_F(GameResults, ASeriesThatIsLeftIsToldAsUnfinished) {
+  for (const char* leave : {"dart S20 ; tap menu ; tap EXITGAME ; tap SUBMIT", "wait 1 ; dart BACK OK"}) {
+    SCOPED_TRACE(leave);
+    StartGame("PARTY_DRINK series=yes games=COUNTUP_STANDARD,COUNTUP_STANDARD");
+    Throw("| S20 |");
+    Play("until nextGame 40");
+    if (QString(leave).contains("menu")) Play("tap nextGame ; until turnNotice");
+    Play(leave + QString(" ; until ranking ; wait 12"));
+    ASSERT_EQ(Results().size(), 1);
+    const QJsonValue result = Results().at(0);
+    EXPECT_EQ(result["game_finished"], 0);
+    EXPECT_EQ(result["abortGameUID"], Ann());
+    EXPECT_EQ(result["recordList"][0]["isFinished"], 0);
+    PilotServer::Get().records.results = {};
+  }
+}
+
 TEST_F(GameResults, AMatchIsToldAfterEachLeg) {
   StartGame("MATCH_FRIENDLY legs=ZEROONE_301,ZEROONE_301 points=60");
   for (const char* darts : {"T20", "| T20 T20 T20 | | T20 T20 S1"}) {

@@ -185,7 +185,8 @@ void GameMGR::OnRanking() {
   game.RankRecords();
   for (int index = 0; index < GetGamePlayerCount(); ++index) StoreAverages(index);  // now without the points of busts
   records.game_finished = !isAbortGame;
-  isResultDue = (!isAbortGame || game.HasWinner()) && !GameHistoryMGR::isRePlay();
+  // A series that is left has its ranking, too.
+  isResultDue = (!isAbortGame || game.HasWinner() || gameParam.isDrinkGame) && !GameHistoryMGR::isRePlay();
   if (gameParam.isMatchGame && isResultDue) KeepLeg();
 
   GlobalPlaySoundsSystem::StopInGameBackgroundAudio();

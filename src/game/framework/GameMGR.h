@@ -89,6 +89,7 @@ public:
   GameBase* GetCurGame() const;
   void DoFinishedGame();
   void DoAbortGame();           // a player leaves; a game that is decided counts as finished
+  void MarkAsLeft();            // what is ranked next was not played to its end
   void SaveStatistics() const;  // by the game, the moment that it has its winner
   void DoRanking();
   bool DoNextGame();      // in a match: the first leg that isn't decided
@@ -165,7 +166,6 @@ private:
   bool IsPlaying() override { return curGame; }
 
   void ResetGamePlayState();
-  void MarkAsLeft();
   bool FinishIfDecided();
   void OnRanking();
   void KeepLeg();

@@ -12,7 +12,7 @@ struct RoomLink {
   virtual void CloseRoom() {}      // whichever room this phone has
 
   // GameMGR and GameRecordMGR hold the result during the call.
-  virtual void DoGameOver() {}        // a game or a leg was decided; once for each
+  virtual void DoGameOver() {}        // a game or a leg was decided, or a series has ended; once for each
   virtual void DoMatchGameOver() {}   // the match as it stands after that leg, won or not
   virtual void DoMatchGameAbort() {}  // it is given up
 

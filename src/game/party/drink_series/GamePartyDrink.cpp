@@ -139,6 +139,7 @@ void GamePartyDrink::GiveCups() {
 // ---- The end.
 
 void GamePartyDrink::Leave() {
+  Manager().MarkAsLeft();
   OnRanking(false);
   Manager().DismissRobots();
 }
