@@ -123,11 +123,11 @@ TEST_F(MatchTest, FiveLegsEndAfterThreeAndBeginAgainAsTheyBegan) {
   WinLeg("Ann");
   Play("dart OK ; until matchRanking/winner ; wait 2.1 ; expect-shown winner no ; dart OK ; expect-shown next no");
   Play("expect side1/legsWon \"3\" ; expect leg2/legWinner \"Ann\" ; expect leg4/GameNameText \"OPTION\"");
-  EXPECT_EQ(handed.size(), 4);
+  EXPECT_EQ(handed.mid(4), QStringList({"game", "match Ann,Ann,Ann,,"}));
 
   Play("tap playAgain");
   ReachGame();
-  EXPECT_EQ(handed.mid(4), QStringList({"game", "match Ann,Ann,Ann,,"}));
+  EXPECT_EQ(handed.size(), 6);
   EXPECT_EQ(Winners(), ",,,,");
   EXPECT_EQ(Scores(), "101 40");
   EXPECT_EQ(Manager().getPlayer(0)->setting().roundOUT, RoundCondition::DOUBLE);
@@ -231,11 +231,13 @@ TEST_F(MatchTest, BackFromARankingLosesNoResult) {
   }
 }
 
-TEST_F(MatchTest, BackFromTheMatchRankingHandsTheLegOverAndEndsTheMatch) {
+TEST_F(MatchTest, TheMatchRankingHandsTheLegOverAndBackEndsTheMatch) {
   Start("ZEROONE_301,ZEROONE_301");
   WinLeg("Ann");
-  Play("dart OK ; until matchRanking ; dart BACK ; until chooseGame");
+  Play("dart OK ; until matchRanking");
   EXPECT_EQ(handed, QStringList({"game", "match Ann,,"}));
+  Play("dart BACK ; until chooseGame");
+  EXPECT_EQ(handed.size(), 2);
   EXPECT_TRUE(GlobalData::Get().IMatchGameTypeList.isEmpty());
 }
 

@@ -57,8 +57,10 @@ int GameOverMGR::getCheckSum(const QString& jsonC2SData, const QString& cid) {
 void GameOverMGR::Report(GameOverKind kind) {
   const Records& ranked = GameRecordMGR::Inst()->rankingRecords;
   if (!ServerStatus::Inst()->HasServer() || ranked.empty()) return;
+  if (newestRecords != ranked) newestCids.clear();
   newestRecords = ranked;
-  newestCid = AddData(UserMGR::Inst()->mainUser()->uid, QvNetworkController::Inst()->game_ip, GameOverMessage::MakeC2SData(kind));
+  newestCids << AddData(UserMGR::Inst()->mainUser()->uid, QvNetworkController::Inst()->game_ip,
+                        GameOverMessage::MakeC2SData(kind));
 }
 
 // A match reports its last leg and its total in the same second.
@@ -132,7 +134,7 @@ void GameOverMGR::SaveAsUploaded(const QString& cid) {
 
 void GameOverMGR::TakeCoins(const QJsonObject& reply) {
   const QJsonArray uids = reply["uids"].toArray(), awards = reply["AwardCoins"].toArray();
-  const bool isNewest = reply["cid"] == newestCid;
+  const bool isNewest = newestCids.contains(reply["cid"].toString());
   UserInfo& self = *UserMGR::Inst()->mainUser();
   for (qsizetype index = 0; index < std::min(uids.size(), awards.size()); ++index) {
     const auto uid = Long(uids[index]);

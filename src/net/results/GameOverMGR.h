@@ -35,6 +35,6 @@ private:
   void TakeCoins(const QJsonObject& reply);
 
   std::vector<GameOverEntry> lsDatas;
-  QString newestCid;
+  QStringList newestCids;  // a match's last leg has two: its own, and that of the match as it stands
   Records newestRecords;  // only their ranking can still be on the screen
 };

@@ -39,10 +39,13 @@ void MatchRankingController::Wake() {
   QVariantList rows;
   for (const GAME_TYPE game : Manager().getGameParam().gameTypes)
     rows << MatchLegRow::Of(game, records.WinningSideOf(int(rows.size())));
-  sides = QVariantList{SideOf(0), SideOf(1)};
   legs = rows;
   isWon = records.isGameOverOfMatchGame();
+  ShowSides();
+  connect(&GameEvents::Get(), &GameEvents::CoinsAwarded, this, &MatchRankingController::ShowSides);
 }
+
+void MatchRankingController::ShowSides() { sides = QVariantList{SideOf(0), SideOf(1)}; }
 
 void MatchRankingController::Start() {
   const auto back = [this] {
@@ -55,12 +58,12 @@ void MatchRankingController::Start() {
     GlobalPlaySoundsSystem::PlaySubmitAudio();
   };
   GMToolController::RegUIEvent(this, back, ok);
+  HandOverLeg();  // its coins come while the screen is open
   if (isWon) StartSteps("ShowWiner", ShowWiner());
 }
 
 Steps MatchRankingController::ShowWiner() {
-  // Its track doesn't follow the switch of the effects by itself.
-  if (GlobalPlaySoundsSystem::EffectVolume() > 0) SystemSoundPlayer::PlayGlobalWinner();
+  SystemSoundPlayer::PlayGlobalWinner();
   isWinnerShown = true;
   co_await Seconds{winnerSeconds};
   isWinnerShown = false;
@@ -68,7 +71,6 @@ Steps MatchRankingController::ShowWiner() {
 
 void MatchRankingController::ToNextGame() {
   if (!SceneChanger::IsIdle()) return;
-  HandOverLeg();
   const int before = Manager().curGameIndex;
   Manager().DoNextGame();
   if (Manager().curGameIndex != before) MatchSeries::TakeNextGame();
@@ -76,7 +78,6 @@ void MatchRankingController::ToNextGame() {
 
 void MatchRankingController::DoPlayAgain() {
   if (!SceneChanger::IsIdle() || !Manager().getGameParam().isMatchGame) return;
-  HandOverLeg();
   Manager().PlayMatchAgain();
   MatchSeries::SetLegs(Manager().getGameParam().gameTypes);
 }
@@ -85,7 +86,6 @@ void MatchRankingController::HandOverLeg() { MatchGameRankingBtnController::Hand
 
 void MatchRankingController::LeaveFor(void (*screen)()) {
   if (!SceneChanger::IsIdle()) return;
-  HandOverLeg();
   emit GameEvents::Get().Left();
   MatchGameRankingBtnController::ClearMatchGameData();
   Manager().isQuickStart = false;

@@ -22,6 +22,7 @@ protected:
   virtual void HandOverLeg();
 
 private:
+  void ShowSides();
   void LeaveFor(void (*screen)());
   Steps ShowWiner();
 };
