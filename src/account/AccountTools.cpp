@@ -1,12 +1,13 @@
 #include "account/AccountTools.h"
 #include <QRegularExpression>
 #include "account/LoginController.h"
+#include "net/messages/AwaitedAnswers.h"
 #include "shell/Deployment.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/dialogs/MessageBox.h"
 
 namespace {
-enum TextId { textOk = 24, textSignOut = 103, textNotNow = 105, textNoConnection = 320, textCheckInternet = 321 };
+enum TextId { textOk = 24, textSignOut = 103, textNotNow = 105 };
 }
 
 bool AccountTools::IsEmail(const QString& text) {
@@ -29,9 +30,9 @@ MessageBox::IRequest AccountTools::Confirm(int title, const QString& message) {
 }
 
 bool AccountTools::CheckGameServer() {
-  if (LoginController::CheckGameServer()) return true;
-  Warn(textNoConnection, textCheckInternet);
-  return false;
+  const bool isLinked = LoginController::CheckGameServer();
+  if (!isLinked) AwaitedAnswers::WarnNoConnection();
+  return isLinked;
 }
 
 void AccountTools::AskToSignOut(QObject* screen) {

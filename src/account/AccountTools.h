@@ -6,8 +6,6 @@ class MessageRequest;
 
 // What the forms of this folder share.
 namespace AccountTools {
-constexpr double answerSeconds = 10;
-
 bool IsEmail(const QString& text);               // only its beginning is looked at
 bool IsIdentityAddress(const QString& address);  // made up for a user of Facebook, WeChat, Google or Apple
 void Warn(Wording title, int text);

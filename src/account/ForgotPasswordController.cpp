@@ -38,18 +38,15 @@ void ForgotPasswordController::DoForgotEmail() {
 }
 
 void ForgotPasswordController::Send(const QString& address) {
-  if (!AccountTools::CheckGameServer()) return;
-  NetEventBase::Of(Rows::forgotPassword)
-      .SendC2S({{"email", address}, {"title", Text(textMailSubject)}, {"msg", Text(textMailBody)}});
-  isAwaitingAnswer = true;
-  CallLater("NoAnswer", AccountTools::answerSeconds, [this] { OnAnswer(NetEventBase::serverError); });
+  if (AccountTools::CheckGameServer())
+    RequestUnsigned(Rows::forgotPassword, {{"email", address}, {"title", Text(textMailSubject)}, {"msg", Text(textMailBody)}});
 }
 
 void ForgotPasswordController::OnAnswer(int code) {
-  if (!isAwaitingAnswer) return;
-  isAwaitingAnswer = false;
-  CancelCall("NoAnswer");
+  if (!OnAnswered(Rows::forgotPassword)) return;
   if (code != 0) return Rows::forgotPassword.errors.Warn(code);
   isShown = false;
   AccountTools::Warn(textNewPassword, textMailIsOut);
 }
+
+void ForgotPasswordController::OnNoAnswer() { Rows::forgotPassword.errors.Warn(NetEventBase::serverError); }

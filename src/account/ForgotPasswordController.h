@@ -1,13 +1,12 @@
 #pragma once
-#include "engine/Script.h"
+#include "net/messages/AwaitedAnswers.h"
 
 // Has the server mail a way to a new password.
-class ForgotPasswordController : public Script {
+class ForgotPasswordController : public AwaitedAnswers {
   Q_OBJECT
   QML_ELEMENT
   STATE(ForgotPasswordController, QString, email);
   STATE(ForgotPasswordController, bool, isShown);
-  STATE(ForgotPasswordController, bool, isAwaitingAnswer);
 
 public:
   Q_INVOKABLE void DoForgotEmail();
@@ -18,4 +17,5 @@ protected:
 private:
   void Send(const QString& address);
   void OnAnswer(int code);
+  void OnNoAnswer() override;
 };

@@ -7,6 +7,7 @@
 #include "net/NetworkState.h"
 #include "net/QvNetworkController.h"
 #include "net/Whereabouts.h"
+#include "net/messages/AwaitedAnswers.h"
 #include "net/messages/SessionRows.h"
 #include "net/servers/ServerStatus.h"
 #include "players/UserFile.h"
@@ -16,7 +17,6 @@
 #include "shell/dialogs/MessageBox.h"
 
 namespace {
-constexpr double answerLimit = 10;
 constexpr double keychainLimit = 30;  // it may ask the user for its own password
 constexpr double checkInterval = 0.1;
 
@@ -135,7 +135,7 @@ void LoginController::Await(const LoginRequest& request) {
   GiveUp();
   awaited = request;
   isAwaitingAnswer = true;
-  CallLater("NoAnswer", answerLimit, [this] { OnNoAnswer(); });
+  CallLater("NoAnswer", AwaitedAnswers::answerSeconds, [this] { OnNoAnswer(); });
 }
 
 std::optional<LoginRequest> LoginController::EndWait() {
@@ -156,7 +156,7 @@ void LoginController::DoDealyCustomLogin(const QString& account, const QString& 
 }
 
 Steps LoginController::Dealy_AutoLogin(QString account, QString password, LoginType kind, std::function<void()> onNoAccount) {
-  for (const double end = Clock::Now() + answerLimit; !CheckGameServer();) {
+  for (const double end = Clock::Now() + AwaitedAnswers::answerSeconds; !CheckGameServer();) {
     if (Clock::Now() >= end) co_return Refuse(NetEventBase::serverError);
     co_await Seconds{checkInterval};
   }

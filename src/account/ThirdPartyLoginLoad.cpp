@@ -39,8 +39,8 @@ void ThirdPartyLoginLoad::Wake() {
   Listen(Rows::VerifySms, textNumberInUse);
   usesSms = IsChineseEdition();
   isEmailProved.setBinding([this] { return form->isIdentity || (!Address().isEmpty() && Address() == provedAddress.value()); });
-  canVerifyEmail.setBinding([this] { return !isSending && !isEmailProved && AccountTools::IsEmail(Address()); });
-  canVerifySms.setBinding([this] { return !isSending && Number().size() >= shortestNumber && Number() != provedNumber.value(); });
+  canVerifyEmail.setBinding([this] { return !isAwaitingAnswer && !isEmailProved && AccountTools::IsEmail(Address()); });
+  canVerifySms.setBinding([this] { return !isAwaitingAnswer && Number().size() >= shortestNumber && Number() != provedNumber.value(); });
   canConfirm.setBinding([this] {
     const bool isSmsOpen = !askedNumber.value().isEmpty() && !Number().isEmpty() && Number() != provedNumber.value();
     return isEmailProved && !isSmsOpen;
@@ -50,24 +50,19 @@ void ThirdPartyLoginLoad::Wake() {
 void ThirdPartyLoginLoad::Listen(const NetRow& row, int textInUse) {
   NetEventBase::Of(row).Listen(
       this,
-      [this](const QJsonObject&) {
+      [this, &row](const QJsonObject&) {
         if (code.isEmpty()) return;  // an earlier form has asked
-        EndSending();
+        OnAnswered(row);
         if (isBySms) askedNumber = sentTo;
         EnterCode({});
         isCodeAsked = true;
       },
       [this, &row, textInUse](int fault) {
-        if (EndSending()) fault == inUse ? AccountTools::Warn(textNotReady, textInUse) : row.errors.Warn(fault);
+        if (OnAnswered(row)) fault == inUse ? AccountTools::Warn(textNotReady, textInUse) : row.errors.Warn(fault);
       });
 }
 
-bool ThirdPartyLoginLoad::EndSending() {
-  const bool wasSending = isSending;
-  CancelCall("NoAnswer");
-  isSending = false;
-  return wasSending;
-}
+void ThirdPartyLoginLoad::OnNoAnswer() { AccountTools::Warn(textNotReady, textServerFault); }
 
 bool ThirdPartyLoginLoad::DrawCode(const QString& receiver, bool bySms) {
   if (!LoginController::CheckGameServer()) {
@@ -77,24 +72,18 @@ bool ThirdPartyLoginLoad::DrawCode(const QString& receiver, bool bySms) {
   code = QString::number(QRandomGenerator::system()->bounded(100'000, 999'999));
   sentTo = receiver;
   isBySms = bySms;
-  isSending = true;
-  CallLater("NoAnswer", AccountTools::answerSeconds, [this] {
-    isSending = false;
-    AccountTools::Warn(textNotReady, textServerFault);
-  });
   return true;
 }
 
 void ThirdPartyLoginLoad::DoVerifyEmail() {
   if (!canVerifyEmail || !DrawCode(Address(), false)) return;
-  NetEventBase::Of(Rows::VerifyEmail)
-      .SendC2S({{"ToMail", sentTo},
-                {"Subject", LocalizationHelper::Text(textMailSubject)},
-                {"Body", LocalizationHelper::Text(textMailBody) + " : " + code}});
+  RequestUnsigned(Rows::VerifyEmail, {{"ToMail", sentTo},
+                                      {"Subject", LocalizationHelper::Text(textMailSubject)},
+                                      {"Body", LocalizationHelper::Text(textMailBody) + " : " + code}});
 }
 
 void ThirdPartyLoginLoad::DoVerifySms() {
-  if (canVerifySms && DrawCode(Number(), true)) NetEventBase::Of(Rows::VerifySms).SendC2S({{"ToPhone", sentTo}, {"Body", code}});
+  if (canVerifySms && DrawCode(Number(), true)) RequestUnsigned(Rows::VerifySms, {{"ToPhone", sentTo}, {"Body", code}});
 }
 
 void ThirdPartyLoginLoad::EnterCode(const QString& typed) {

@@ -1,11 +1,10 @@
 #pragma once
 #include "account/register/RegisterController2.h"
-
-struct NetRow;
+#include "net/messages/AwaitedAnswers.h"
 
 // Has the form's address, and in the Chinese-market edition its mobile number, proved by a code. The codes are made and
 // compared here; the server only delivers them.
-class ThirdPartyLoginLoad : public Script {
+class ThirdPartyLoginLoad : public AwaitedAnswers {
   Q_OBJECT
   QML_ELEMENT
   FIELD(RegisterController2*, form) = nullptr;
@@ -14,7 +13,6 @@ class ThirdPartyLoginLoad : public Script {
   STATE(ThirdPartyLoginLoad, bool, canVerifyEmail);
   STATE(ThirdPartyLoginLoad, bool, canVerifySms);
   STATE(ThirdPartyLoginLoad, bool, canConfirm);
-  STATE(ThirdPartyLoginLoad, bool, isSending);
   STATE(ThirdPartyLoginLoad, bool, isCodeAsked);
   STATE(ThirdPartyLoginLoad, bool, isBySms);
   STATE(ThirdPartyLoginLoad, int, codeMessage);  // a text's id
@@ -33,7 +31,7 @@ private:
   QString Number() const { return form->sms.value().trimmed(); }
   bool DrawCode(const QString& receiver, bool bySms);
   void Listen(const NetRow& row, int textInUse);
-  bool EndSending();
+  void OnNoAnswer() override;
 
   QString code, sentTo;
   QProperty<QString> provedAddress, provedNumber, askedNumber;

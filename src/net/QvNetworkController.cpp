@@ -6,13 +6,12 @@
 #include "net/NetSignIn.h"
 #include "net/NetworkState.h"
 #include "net/Whereabouts.h"
+#include "net/messages/AwaitedAnswers.h"
 #include "net/servers/ServerStatus.h"
 #include "players/UserFile.h"
 #include "players/UserMGR.h"
-#include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
 #include "shell/content/AssetBundleMGR.h"
-#include "shell/dialogs/MessageBox.h"
 
 namespace {
 constexpr double reconnectDelay = 1;
@@ -21,9 +20,6 @@ constexpr double switchLimit = 10;
 constexpr double switchCheckInterval = 0.1;
 constexpr double pauseAfterSwitch = 0.5;
 constexpr int packetsKept = 30;
-
-enum TextId { textNoConnection = 320, textCheckInternet = 321 };
-
 }  // namespace
 
 QvNetworkController::QvNetworkController() {
@@ -166,7 +162,7 @@ void QvNetworkController::ShowDisconnected() {
 void QvNetworkController::To_Reconnect() {
   if (!ServerStatus::isNetworking()) {
     HideDisconnected();
-    MessageBox::ShowWarning(LocalizationHelper::Text(textNoConnection), LocalizationHelper::Text(textCheckInternet));
+    AwaitedAnswers::WarnNoConnection();
   } else if (UserMGR::Inst()->mainUser()->uid < 0) {  // the local guest is nobody on a server
     HideDisconnected();
     SceneChanger::ToLogin();

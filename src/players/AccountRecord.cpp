@@ -12,7 +12,7 @@ struct Family {
   const char* average;
   float ResultRow::*gameAverage;
   bool hasHighestScore;
-  const char* rankedBy;
+  const char* rankedBy;  // none: the best game
 };
 
 using enum GAME_TYPE;
@@ -21,8 +21,8 @@ using enum GAME_TYPE;
 constexpr Family families[] = {
     {"01Game", "Detail01Game", ZEROONE_301, ZEROONE_1501, "PointPerDart", &ResultRow::PPD, false, "PointPerDart"},
     {"Cricket", "DetailCricket", CRICKET_STCRICKET, CRICKET_HIDDEN, "MarkPerRound", &ResultRow::MPR, true, "MarkPerRound"},
-    {"CountUp", "DetailCountUp", COUNTUP_STANDARD, COUNTUP_CRICKET, "PointPerDart", &ResultRow::PPD, true, "HighestScore"},
-    {"BullHunter", "DetailBullHunter", BULLHUNTER_2550, BULLHUNTER_5050, "BullPerRound", &ResultRow::BPR, true, "HighestScore"},
+    {"CountUp", "DetailCountUp", COUNTUP_STANDARD, COUNTUP_CRICKET, "PointPerDart", &ResultRow::PPD, true, nullptr},
+    {"BullHunter", "DetailBullHunter", BULLHUNTER_2550, BULLHUNTER_5050, "BullPerRound", &ResultRow::BPR, true, nullptr},
 };
 
 constexpr std::pair<const char*, int ResultRow::*> awards[] = {
@@ -88,7 +88,9 @@ void AddToFamily(QJsonObject& account, const Family& family, const ResultRow& ro
   Edit(account, family.name, [&](QJsonObject& figures) {
     AddAverage(figures, family.average, row.*family.gameAverage, row.TotalVaildHits);
     AddLeg(figures, isWinner);
-    if (family.hasHighestScore) KeepBest(figures, "HighestScore", row.BestFinishScore);
+    if (!family.hasHighestScore) return;
+    KeepBest(figures, "HighestScore", row.BestFinishScore);
+    KeepBest(figures, "BestScore", row.TotalScore);
   });
   Edit(account, family.details, [&](QJsonObject& details) {
     QJsonArray games = details.take("datas").toArray();
@@ -133,8 +135,15 @@ QJsonObject AccountRecord::Details(const QJsonObject& account, int t) {
 
 QJsonObject AccountRecord::RankRow(const QJsonObject& account) {
   QJsonObject row{{"uid", account["uid"]}, {"name", account["nickName"]}};
-  for (const Family& family : families) row[family.name] = account[family.name][family.rankedBy];
+  for (const Family& family : families) {
+    const QJsonValue figures = account[family.name];
+    row[family.name] = family.rankedBy ? figures[family.rankedBy] : BestScore(figures.toObject());
+  }
   return row;
+}
+
+int AccountRecord::BestScore(const QJsonObject& figures) {
+  return std::max(Count(figures, "BestScore"), Count(figures, "HighestScore"));
 }
 
 float AccountRecord::RankedValue(const QJsonObject& rankRow, int t) {

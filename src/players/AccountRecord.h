@@ -4,7 +4,8 @@
 struct ResultRow;
 
 // One player's entry in the statistics file. Its member names are the server's, misleading ones included: "LessDarts" counts
-// the darts behind the average, "HighestScore" is the best finish, "WinRate" is a fraction and "Winning%" a text.
+// the darts behind the average, "HighestScore" is the best finish, "WinRate" is a fraction and "Winning%" a text. Only
+// "BestScore", the best game, is this phone's own.
 namespace AccountRecord {
 
 QJsonObject New(qint64 uid, const QString& nickName);
@@ -13,6 +14,7 @@ void AddGame(QJsonObject& account, const ResultRow& row, bool isWinner, const QS
 // `t` is the family's number in a query.
 QJsonObject Details(const QJsonObject& account, int t);
 QJsonObject RankRow(const QJsonObject& account);
+int BestScore(const QJsonObject& figures);  // of a family; for games from before it was kept, the best finish
 float RankedValue(const QJsonObject& rankRow, int t);
 
 }  // namespace AccountRecord

@@ -15,6 +15,7 @@ struct ResultRow {
   float MPR = 0;
   float BPR = 0;
   int TotalVaildHits = 0;
+  int TotalScore = 0;
   int BestFinishScore = 0;
 
   int HatTrick = 0;

@@ -109,6 +109,7 @@ private:
   void StartPartnerRemoval();
   Steps RemovePartners();
 
+  void MakePhotoHolder(qint64 uid);
   void StepPhotoQueue();
   void DropFirstPhoto();
   bool IsHeld(const DownloadPhotoItem& item) const;

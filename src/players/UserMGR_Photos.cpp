@@ -15,12 +15,6 @@ constexpr double photoTimeoutSeconds = 10;
 
 QByteArray PhotoOf(const UserPtr& user) { return user ? user->bsPhoto : QByteArray(); }
 
-UserPtr Stranger(qint64 uid) {
-  const auto user = std::make_shared<UserInfo>();
-  user->uid = uid;
-  return user;
-}
-
 }  // namespace
 
 QByteArray UserMGR::HeldPhoto(qint64 uid) const {
@@ -45,14 +39,20 @@ void UserMGR::DoDownloadUserPhoto(qint64 uid, qint64 photoId, int type, int slot
 
   const QJsonObject cached = UserFile::loadNetMsg(uid, "userPhoto", UserFile::PhotoSubName(photoId, type, slot, version));
   if (cached.isEmpty()) return DoDownloadUserPhoto(uid, photoId, nullptr);
-  if (!FindInAny({partyUsers, onlineUsers, lsTempUsers}, uid)) lsTempUsers.push_back(Stranger(uid));
+  MakePhotoHolder(uid);
   Service<PlayersServer>::Get().TakeCachedPhoto(cached);
 }
 
 void UserMGR::DoDownloadUserPhoto(qint64 uid, qint64 photoId, std::function<void()> whenHeld) {
-  if (!FindInAny({partyUsers, onlineUsers, lsTempUsers}, uid)) lsTempUsers.push_back(Stranger(uid));
+  MakePhotoHolder(uid);
   if (getPhotos.empty()) CallEvery("PhotoQueue", queueStepSeconds, [this] { StepPhotoQueue(); });
   getPhotos.push_back({uid, photoId, std::move(whenHeld)});
+}
+
+void UserMGR::MakePhotoHolder(qint64 uid) {
+  if (FindInAny({partyUsers, onlineUsers, lsTempUsers}, uid)) return;
+  lsTempUsers.push_back(std::make_shared<UserInfo>());
+  lsTempUsers.back()->uid = uid;
 }
 
 // One request at a time.

@@ -1,9 +1,12 @@
 #include "engine/Device.h"
 #include "engine/Files.h"
 #include "net/QvNetworkController.h"
+#include "net/messages/AccountRows.h"
 #include "net/messages/ServiceController.h"
 #include "net/messages/ServiceRows.h"
 #include "net/messages/SessionRows.h"
+#include "net/partners/PartnerRows.h"
+#include "net/profile/ProfileRows.h"
 #include "players/UserFile.h"
 #include "support/AppTest.h"
 
@@ -63,6 +66,10 @@ TEST_F(NetEventTest, ARowHasAWarningForEachCode) {
       {Rows::login, 3, ""},
       {Rows::announcement, 500, "Error| server error"},
       {Rows::announcement, 9, "Error| unknow error"},
+      {Rows::removePartner, 7, "removePartner| unknow error (7)"},
+      {Rows::registered, 1, "Your account isn’t ready yet|This e-mail address belongs to another account. Use a different one."},
+      {Rows::registered, 7, "That didn’t work| Try again in a moment (7)"},
+      {Rows::playerAward, 3, "getPlayerAward| That didn’t work (3)"},
       {row, 500, ""}};
   for (const auto& [message, code, box] : cases) {
     message.errors.Warn(code);

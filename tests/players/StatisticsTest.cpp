@@ -91,6 +91,10 @@ TEST_F(StatisticsTest, RanksAreOrderedByTheFamilyAskedFor) {
   EXPECT_EQ(AGSDHandler::GetRanks(-1, 4).value("datas")[0].toObject(),
             QJsonObject({{"uid", -6}, {"name", "Pig"}, {"01Game", 0}, {"Cricket", 2}, {"CountUp", 0}, {"BullHunter", 150}}));
 
+  Save(COUNTUP_STANDARD, {{.uid = -5, .TotalScore = 540}, {.uid = -1, .TotalScore = 600, .BestFinishScore = 60}});
+  EXPECT_EQ(RankedNames(3), "Player 1, CowBoy, Pig");
+  EXPECT_EQ(Members(-1, "CountUp/HighestScore CountUp/BestScore"), "60 600");
+
   UserInfo renamed;
   renamed.uid = -6;
   renamed.SetNickName("Emma");

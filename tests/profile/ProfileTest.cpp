@@ -241,18 +241,51 @@ TEST_F(ProfileTest, TheNicknameCanWaitAndTheFormSignsOutAfterAQuestion) {
   Play("tap SUBMIT ; until signIn");
 }
 
-class LocalProfileTest : public AppTest {};
+class LocalProfileTest : public AppTest {
+protected:
+  void OpenHistory() {
+    StartApp();
+    for (int game = 1; game <= 100; ++game)
+      AGSDHandler::Save(
+          std::array{ResultRow{.uid = -1, .gameType = GAME_TYPE::ZEROONE_501, .PPD = game / 2.f, .TotalVaildHits = 30}});
+    Play("until home ; wait 0.5 ; tap players ; until profile ; wait 0.5 ; tap detailTab");
+  }
+  // How far the newest game stands beyond the graph's right end.
+  double Behind() {
+    const auto right = [this](const char* name) { return pilot.Find(name)->mapToScene({pilot.Find(name)->width(), 0}).x(); };
+    return right("day0") - right("graph");
+  }
+};
 
 TEST_F(LocalProfileTest, TheNewestOfManyGamesStandsAtTheRightWithinTwoSeconds) {
-  StartApp();
-  for (int game = 1; game <= 100; ++game)
-    AGSDHandler::Save(
-        std::array{ResultRow{.uid = -1, .gameType = GAME_TYPE::ZEROONE_501, .PPD = game / 2.f, .TotalVaildHits = 30}});
-  Play("until home ; wait 0.5 ; tap players ; until profile ; wait 0.5 ; tap detailTab ; wait 2");
-  Play("expect day0/bubble 50.00 ; expect day1/bubble 49.50 ; expect-shown day9 no ; expect-shown valueScore no");
-  const auto right = [this](const char* name) { return pilot.Find(name)->mapToScene({pilot.Find(name)->width(), 0}).x(); };
-  EXPECT_NEAR(right("day0"), right("graph"), 1);
+  OpenHistory();
+  Play("wait 2 ; expect day0/bubble 50.00 ; expect day1/bubble 49.50 ; expect-shown day9 no ; expect-shown valueScore no");
+  EXPECT_NEAR(Behind(), 0, 1);
   Play("tap valueMPR ; expect day0/bubble 0.00");
+}
+
+TEST_F(LocalProfileTest, ATouchStopsTheGlideAtOnce) {
+  OpenHistory();
+  Play("wait 0.1");
+  const double gliding = Behind();
+  Play("hold day3");
+  const double held = Behind();
+  EXPECT_GT(gliding, 10);
+  EXPECT_GT(held, 10);
+  Play("wait 2");
+  EXPECT_EQ(Behind(), held);
+  Play("lift day3 ; wait 2 ; expect lampText/figure 48.50");
+  EXPECT_EQ(Behind(), held);
+}
+
+TEST_F(LocalProfileTest, AGuestsBestIsHisBestGame) {
+  StartApp();
+  for (const int score : {540, 320})
+    AGSDHandler::Save(std::array{
+        ResultRow{.uid = -1, .gameType = GAME_TYPE::COUNTUP_STANDARD, .TotalVaildHits = 24, .TotalScore = score},
+        ResultRow{.uid = -2, .gameType = GAME_TYPE::COUNTUP_STANDARD, .TotalVaildHits = 24, .TotalScore = score - 9}});
+  Play("until home ; wait 0.5 ; tap players ; until profile ; expect-state profile.countupHighestScores 540");
+  Play("tap rankingTab ; tap family3 ; tap player1 ; tap rankingTab ; expect lampText/figure 2");
 }
 
 }  // namespace

@@ -2,9 +2,9 @@
 #include <QJsonDocument>
 #include <QNetworkAccessManager>
 #include <QNetworkReply>
-#include "account/AccountTools.h"
 #include "engine/Clock.h"
 #include "engine/media/Pictures.h"
+#include "net/messages/AwaitedAnswers.h"
 
 Steps WebCall::Send(QNetworkRequest request, QByteArray verb, QByteArray content) {
   constexpr double checkInterval = 0.02;
@@ -13,7 +13,7 @@ Steps WebCall::Send(QNetworkRequest request, QByteArray verb, QByteArray content
   const RealTimeHold hold;
   QNetworkAccessManager network;
   QNetworkReply* reply = verb == "GET" ? network.get(request) : network.sendCustomRequest(request, verb, content);
-  const double end = Clock::Now() + AccountTools::answerSeconds;
+  const double end = Clock::Now() + AwaitedAnswers::answerSeconds;
   while (!reply->isFinished() && Clock::Now() < end && reply->bytesAvailable() <= PictureLimits().bytes)
     co_await Seconds{checkInterval};
 

@@ -1,5 +1,6 @@
 #include "account/party/RegisterProcess.h"
 #include "account/AccountTools.h"
+#include "net/messages/AwaitedAnswers.h"
 #include "party/protocol/Users.h"
 #include "remoting/TimeCounter.h"
 #include "shell/LocalizationHelper.h"
@@ -58,7 +59,7 @@ void RegisterProcess::Register(const QString& ip, int port, const QString& passw
 void RegisterProcess::Tick() {
   attempt->frame.Update();
   const bool isAnswered = attempt->answer && attempt->answer->IsSet();
-  if (!isAnswered && !attempt->isOffline && attempt->waiting.Second() < AccountTools::answerSeconds) return;
+  if (!isAnswered && !attempt->isOffline && attempt->waiting.Second() < AwaitedAnswers::answerSeconds) return;
   if (isAnswered)
     TellOutcome(attempt->answer->Get(), attempt->address);
   else

@@ -7,29 +7,30 @@
 #include "shell/SceneChanger.h"
 
 namespace {
-enum TextId { textDidNotWork = 312, textServerFault = 313, textNoConnection = 320, textLoading = 1017, textNoBoards = 2270 };
+enum TextId { textDidNotWork = 312, textNoConnection = 320, textLoading = 1017, textNoBoards = 2270 };
 }
 
 void PlayerRegisterController::Start() {
   notice = AccountTools::CheckGameServer() ? textLoading : textNoConnection;
   if (notice != textLoading) return;
-  NetEventBase& message = NetEventBase::Of(Rows::getVydProducts);
-  message.Listen(
-      this, [this](const QJsonObject& reply) { OnProducts(reply); },
-      [this](int code) {
-        CancelCall("NoAnswer");
-        notice = textDidNotWork;
-        Rows::getVydProducts.errors.Warn(code);
-      });
-  message.SendC2S({{"uid", UserMGR::Inst()->mainUser()->uid}});
-  CallLater("NoAnswer", AccountTools::answerSeconds, [this] {
-    notice = textDidNotWork;
-    AccountTools::Warn(textDidNotWork, textServerFault);
-  });
+  NetEventBase::Of(Rows::getVydProducts)
+      .Listen(
+          this, [this](const QJsonObject& reply) { OnProducts(reply); },
+          [this](int code) {
+            OnAnswered(Rows::getVydProducts);
+            notice = textDidNotWork;
+            Rows::getVydProducts.errors.Warn(code);
+          });
+  RequestUnsigned(Rows::getVydProducts, {{"uid", UserMGR::Inst()->mainUser()->uid}});
+}
+
+void PlayerRegisterController::OnNoAnswer() {
+  notice = textDidNotWork;
+  AwaitedAnswers::OnNoAnswer();
 }
 
 void PlayerRegisterController::OnProducts(const QJsonObject& reply) {
-  CancelCall("NoAnswer");
+  OnAnswered(Rows::getVydProducts);
   QVariantList rows;
   for (const QJsonValue entry : reply["products"].toArray()) {
     if (entry.isNull() || entry == QJsonObject()) continue;

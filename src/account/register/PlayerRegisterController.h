@@ -1,8 +1,8 @@
 #pragma once
-#include "engine/Script.h"
+#include "net/messages/AwaitedAnswers.h"
 
 // Lists the boards that are bound to the main user's account.
-class PlayerRegisterController : public Script {
+class PlayerRegisterController : public AwaitedAnswers {
   Q_OBJECT
   QML_ELEMENT
   STATE(PlayerRegisterController, QVariantList, boards);  // each with device, serialNumber, bindDate and vendor
@@ -16,4 +16,5 @@ protected:
 
 private:
   void OnProducts(const QJsonObject& reply);
+  void OnNoAnswer() override;
 };

@@ -27,7 +27,7 @@ Item {
       action: Texts.createAccount
       actionName: "create"
       canSend: codes.canConfirm && !sender.isAwaitingAnswer
-      chasing: sender.isAwaitingAnswer || codes.isSending
+      chasing: sender.isAwaitingAnswer || codes.isAwaitingAnswer
       onPhotoAsked: road.chooser.Ask()
       onSent: values.DoRegistered()
     }

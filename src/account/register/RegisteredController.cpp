@@ -19,9 +19,7 @@ void RegisteredController::DoRegistered(Registered form) {
   if (isAwaitingAnswer || !AccountTools::CheckGameServer()) return;
   if (const int fault = form.FirstFault()) return AccountTools::Warn(textLookAgain, fault);
   sent = form;
-  isAwaitingAnswer = true;
-  NetEventBase::Of(Rows::registered).SendC2S(form.MakeC2SData());
-  CallLater("NoAnswer", AccountTools::answerSeconds, [this] { OnError(NetEventBase::serverError); });
+  RequestUnsigned(Rows::registered, form.MakeC2SData());
 }
 
 void RegisteredController::DoRegisteredFB(const Registered& form) {
@@ -36,14 +34,16 @@ bool RegisteredController::Welcome(const Registered& form, const QJsonObject& re
 void RegisteredController::OnSuccess(const QJsonObject& reply) {
   if (!sent) return;
   if (!Welcome(*sent, reply)) return OnError(NetEventBase::serverError);
-  CancelCall("NoAnswer");
+  OnAnswered(Rows::registered);
+  isAwaitingAnswer = true;  // until home is there: nobody registers twice
   sent.reset();
   ThirdPartyLoginQueue::Inst()->ThirdPartyLoginClear();
 }
 
 void RegisteredController::OnError(int code) {
   if (!sent) return;
-  isAwaitingAnswer = false;
+  OnAnswered(Rows::registered);
   Rows::registered.errors.Warn(code);
-  CancelCall("NoAnswer");
 }
+
+void RegisteredController::OnNoAnswer() { Rows::registered.errors.Warn(NetEventBase::serverError); }

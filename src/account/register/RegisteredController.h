@@ -1,13 +1,12 @@
 #pragma once
-#include "engine/Script.h"
+#include "net/messages/AwaitedAnswers.h"
 #include "net/messages/Registered.h"
 
 // Sends a registration, and has the hub sign the new user in.
-class RegisteredController : public Script {
+class RegisteredController : public AwaitedAnswers {
   Q_OBJECT
   QML_ELEMENT
   INSTANCE(RegisteredController);
-  STATE(RegisteredController, bool, isAwaitingAnswer);
 
 public:
   virtual void DoRegistered(Registered form);
@@ -20,6 +19,7 @@ private:
   virtual bool Welcome(const Registered& form, const QJsonObject& reply);
   void OnSuccess(const QJsonObject& reply);
   void OnError(int code);
+  void OnNoAnswer() override;
 
   std::optional<Registered> sent;  // without it, an answer is that of an earlier form
 };

@@ -31,6 +31,7 @@ ResultRow RowOf(const GameRecord& record, const GamePlayer& player, int team) {
       .MPR = record.MPR(),
       .BPR = record.BPR(),
       .TotalVaildHits = record.TotalVaildHits(),
+      .TotalScore = record.TotalScore(),
       .BestFinishScore = record.BestFinishScore(),
       .HatTrick = record.AwardCount(Award::HatTrick),
       .Ton80 = record.AwardCount(Award::Ton80),

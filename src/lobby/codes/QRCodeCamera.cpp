@@ -7,14 +7,13 @@
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 #include "lobby/codes/QRCodes.h"
 #include "net/QvNetworkController.h"
+#include "net/messages/AwaitedAnswers.h"
 #include "net/messages/BoardsController.h"
 #include "net/partners/PartnerController.h"
 #include "net/rooms/JoinRoomController.h"
 #include "players/UserMGR.h"
 
 namespace {
-
-enum TextId { textNoConnection = 320, textCheckInternet = 321 };
 
 // All in seconds.
 constexpr double betweenPictures = 0.2;
@@ -60,7 +59,7 @@ void QRCodeCamera::OnScanned(const QString& text) {
   const auto code = QRCodes::Read(text);
   if (std::holds_alternative<std::monostate>(code)) return;
   if (!QvNetworkController::IsSignedIn()) {
-    AccountTools::Warn(textNoConnection, textCheckInternet);
+    AwaitedAnswers::WarnNoConnection();
     return emit finished();
   }
   GlobalPlaySoundsSystem::PlaySubmitAudio();

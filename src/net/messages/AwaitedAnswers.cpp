@@ -5,19 +5,21 @@
 
 namespace {
 
-constexpr double answerSeconds = 10;
-
 enum TextId { textDidNotWork = 312, textServerFault = 313, textNoConnection = 320, textCheckInternet = 321 };
 
 void Warn(TextId title, TextId text) { MessageBox::ShowWarning(LocalizationHelper::Text(title), LocalizationHelper::Text(text)); }
 
 }  // namespace
 
+void AwaitedAnswers::WarnNoConnection() { Warn(textNoConnection, textCheckInternet); }
+
 bool AwaitedAnswers::Request(const NetRow& row, const QJsonObject& body) {
-  if (!QvNetworkController::IsSignedIn()) {
-    Warn(textNoConnection, textCheckInternet);
-    return false;
-  }
+  const bool isSignedIn = QvNetworkController::IsSignedIn();
+  isSignedIn ? RequestUnsigned(row, body) : WarnNoConnection();
+  return isSignedIn;
+}
+
+void AwaitedAnswers::RequestUnsigned(const NetRow& row, const QJsonObject& body) {
   NetEventBase::Of(row).SendC2S(body);
   awaited << row.name;
   isAwaitingAnswer = true;
@@ -25,13 +27,15 @@ bool AwaitedAnswers::Request(const NetRow& row, const QJsonObject& body) {
   CallLater("NoAnswer", answerSeconds, [this] {
     awaited.clear();
     isAwaitingAnswer = false;
-    Warn(textDidNotWork, textServerFault);
+    OnNoAnswer();
   });
-  return true;
 }
 
-void AwaitedAnswers::OnAnswered(const NetRow& row) {
-  awaited.removeOne(row.name);
+bool AwaitedAnswers::OnAnswered(const NetRow& row) {
+  const bool wasAwaited = awaited.removeOne(row.name);
   isAwaitingAnswer = !awaited.isEmpty();
   if (awaited.isEmpty()) CancelCall("NoAnswer");
+  return wasAwaited;
 }
+
+void AwaitedAnswers::OnNoAnswer() { Warn(textDidNotWork, textServerFault); }

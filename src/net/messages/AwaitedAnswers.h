@@ -11,9 +11,15 @@ class AwaitedAnswers : public Script {
   QML_UNCREATABLE("a base class")
   STATE(AwaitedAnswers, bool, isAwaitingAnswer);
 
+public:
+  static constexpr double answerSeconds = 10;  // as long as anybody waits for an answer
+  static void WarnNoConnection();
+
 protected:
-  bool Request(const NetRow& row, const QJsonObject& body);  // false when there is no link
-  void OnAnswered(const NetRow& row);
+  bool Request(const NetRow& row, const QJsonObject& body);  // of a user who is signed in; false when he isn't
+  void RequestUnsigned(const NetRow& row, const QJsonObject& body);  // the link has been looked at
+  bool OnAnswered(const NetRow& row);                                // false when nobody waits for it any more
+  virtual void OnNoAnswer();
 
 private:
   QStringList awaited;  // the names of the messages

@@ -3,7 +3,7 @@
 #include "shell/dialogs/MessageBox.h"
 
 namespace {
-enum TextId { textServerError = 313, textTryAgain = 314 };
+enum TextId { textServerError = 313 };
 }
 
 QString Wording::Text() const { return literal ? literal : LocalizationHelper::Text(id); }
@@ -17,6 +17,8 @@ ReplyErrors ReplyErrors::Simple(const char* title, const char* codeOne) {
 void ReplyErrors::Warn(int code) const {
   const Wording text = texts.value(code, otherwise);
   if (!title || (!text && texts.contains(code))) return;
-  MessageBox::ShowWarning(title.Text(),
-                          text ? text.Text() : QString(" %1 (%2)").arg(LocalizationHelper::Text(textTryAgain)).arg(code));
+  const Wording above = otherTitle && !texts.contains(code) ? otherTitle : title;
+  const QString number = QString::number(code);
+  MessageBox::ShowWarning(above.Text(), text ? text.Text().replace("{0}", number)
+                                             : QString(" %1 (%2)").arg(beforeCode.Text(), number));
 }

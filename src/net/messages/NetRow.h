@@ -22,7 +22,10 @@ struct ReplyErrors {
 
   Wording title = {};
   QMap<int, Wording> texts = {};
-  Wording otherwise = {};  // without it: "try again", and the code
+  // For any other code, which "{0}" stands for. Without it: `beforeCode`, and the code.
+  Wording otherwise = {};
+  Wording otherTitle = {};   // where that has another one
+  Wording beforeCode = 314;  // "try again"
 };
 
 // A message of the game server. Each subject keeps its rows in a header of its own, such as SessionRows.h.

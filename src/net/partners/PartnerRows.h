@@ -9,7 +9,8 @@ inline const NetRow addPartner{"addPartner", {529, {{1, 341}, {2, 342}, {3, 343}
 inline const NetRow addPartnerByQRCode{"addPartnerByQRCode", {528, {{1, 338}, {500, 313}}}};
 inline const NetRow addPartnerRequest{"addPartnerRequest", ReplyErrors::Standard(530)};
 inline const NetRow addPartnerResponse{"addPartnerResponse", {312, {{1, 531}, {500, 313}}}};
-inline const NetRow removePartner{"removePartner", ReplyErrors::Simple("removePartner")};
+inline const NetRow removePartner{"removePartner",
+                                   {"removePartner", {{1, " ??? !!!"}, {500, " server error"}}, " unknow error ({0})"}};
 inline const NetRow searchPartner{"searchPartner", {312, {{1, 541}, {500, 313}}}};
 inline const NetRow getPartnersList{"getPartnersList", ReplyErrors::Standard(357)};
 inline const NetRow getPartnersHistory{"getPartnersHistory", ReplyErrors::Standard(536)};

@@ -1,5 +1,4 @@
 #include "net/profile/PlayerProfileEditController.h"
-#include "net/messages/NetEventBase.h"
 #include "net/partners/PlayerInfoController.h"
 #include "net/profile/ProfileRows.h"
 #include "players/UserFile.h"
@@ -8,8 +7,6 @@
 #include "shell/dialogs/MessageBox.h"
 
 namespace {
-
-enum TextId { textDidNotWork = 312, textServerFault = 313 };
 
 void Take(const Registered& form, UserInfo& user) {
   user.firstName = form.firstName;
@@ -52,9 +49,5 @@ void PlayerProfileEditController::DoEditProfile(const Registered& form) {
 }
 
 void PlayerProfileEditController::OnRefused(int code) {
-  if (!isOfProfile) return AccountChange::OnRefused(code);
-  const QString message = code == NetEventBase::serverError
-                              ? LocalizationHelper::Text(textServerFault)
-                              : LocalizationHelper::Text(textDidNotWork) + QString(" (%1)").arg(code);
-  MessageBox::ShowWarning("setPlayerProfileEdit", ' ' + message);
+  isOfProfile ? Rows::DidNotWork("setPlayerProfileEdit").Warn(code) : AccountChange::OnRefused(code);
 }

@@ -1,15 +1,13 @@
 #include "net/profile/ProfileQueries.h"
 #include "net/QvNetworkController.h"
+#include "net/messages/AwaitedAnswers.h"
 #include "net/profile/ProfileRows.h"
 #include "players/JsonNumbers.h"
 #include "players/UserFile.h"
 
 namespace {
 
-constexpr double answerSeconds = 10;
 constexpr const NetRow* rows[] = {&Rows::playerProfile, &Rows::playerDetail, &Rows::playerRanking, &Rows::playerAward};
-
-const QString& NameOf(const ProfileQuery& query) { return rows[query.kind]->name; }
 
 QString SubNameOf(const ProfileQuery& query) { return query.mainType ? QString("mainType-%1").arg(query.mainType) : QString(); }
 
@@ -20,7 +18,9 @@ bool Fits(const QJsonObject& answer, const ProfileQuery& query) {
 
 }  // namespace
 
-QJsonObject ProfileQuery::LastAnswer() const { return UserFile::loadNetMsg(uid, NameOf(*this), SubNameOf(*this)); }
+const NetRow& ProfileQuery::Row() const { return *rows[kind]; }
+
+QJsonObject ProfileQuery::LastAnswer() const { return UserFile::loadNetMsg(uid, Row().name, SubNameOf(*this)); }
 
 void ProfileQueries::Wake() {
   for (size_t kind = 0; kind < lanes.size(); ++kind) {
@@ -49,8 +49,8 @@ void ProfileQueries::Send(const ProfileQuery& query) {
   lane.asked = query;
   QJsonObject body{{"uid", query.uid}};
   if (query.mainType) body["mainType"] = query.mainType;
-  NetEventBase::Of(*rows[query.kind]).SendC2S(body);
-  CallLater(NameOf(query), answerSeconds, [this, &lane] {
+  NetEventBase::Of(query.Row()).SendC2S(body);
+  CallLater(query.Row().name, AwaitedAnswers::answerSeconds, [this, &lane] {
     lane.overdue << *lane.asked;
     emit TimedOut(EndWait(lane));
   });
@@ -61,14 +61,14 @@ void ProfileQueries::OnAnswer(Lane& lane, const QJsonObject& answer) {
   const bool isLate = late != lane.overdue.end() && !(lane.asked && Fits(answer, *lane.asked));
   if (!isLate && !lane.asked) return;
   const ProfileQuery query = isLate ? lane.overdue.takeAt(late - lane.overdue.begin()) : EndWait(lane);
-  UserFile::SaveNetMsg(query.uid, NameOf(query), SubNameOf(query), answer);
+  UserFile::SaveNetMsg(query.uid, query.Row().name, SubNameOf(query), answer);
   emit Answered(query, answer);
 }
 
 // Gives what was asked, and sends what waits.
 ProfileQuery ProfileQueries::EndWait(Lane& lane) {
   const ProfileQuery ended = *std::exchange(lane.asked, {});
-  CancelCall(NameOf(ended));
+  CancelCall(ended.Row().name);
   if (lane.next) Send(*std::exchange(lane.next, {}));
   return ended;
 }

@@ -2,10 +2,13 @@
 #include <QJsonObject>
 #include "engine/Script.h"
 
+struct NetRow;
+
 // What one tab of the profile screen wants to know of one player.
 struct ProfileQuery {
   enum Kind { Profile, Detail, Ranking, Award, kindCount };
 
+  const NetRow& Row() const;
   QJsonObject LastAnswer() const;  // empty when none is kept
   bool operator==(const ProfileQuery&) const = default;
 

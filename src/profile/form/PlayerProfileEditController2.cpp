@@ -81,7 +81,7 @@ void PlayerProfileEditController2::AskForPhoto() {
   isPhotoAwaited = true;
   PlayerInfoController::Inst()->DoGetUserPhoto();
   CancelCall("NoPhoto");
-  CallLater("NoPhoto", AccountTools::answerSeconds, [this] { isPhotoAwaited = false; });
+  CallLater("NoPhoto", AwaitedAnswers::answerSeconds, [this] { isPhotoAwaited = false; });
 }
 
 // It goes back to the server as it came, even where this phone can't show it.

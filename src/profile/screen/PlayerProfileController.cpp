@@ -5,6 +5,7 @@
 #include "net/QvNetworkController.h"
 #include "net/partners/PartnerController.h"
 #include "players/AGSDHandler.h"
+#include "players/AccountRecord.h"
 #include "players/Countries.h"
 #include "players/JsonNumbers.h"
 #include "players/UserFile.h"
@@ -56,6 +57,11 @@ QJsonObject LocalAccount(qint64 uid) {
   account["PPD"] = account.value("01Game")["PointPerDart"];
   account["MPR"] = account.value("Cricket")["MarkPerRound"];
   account["Rating"] = summary.Rating;
+  for (const char* family : {"Cricket", "CountUp", "BullHunter"}) {
+    QJsonObject figures = account[family].toObject();
+    figures["HighestScore"] = AccountRecord::BestScore(figures);  // as the records of a party tell it
+    account[family] = figures;
+  }
   return account;
 }
 
@@ -194,13 +200,9 @@ int PlayerProfileController::OwnRowIn(const QJsonArray& entries) const {
 }
 
 void PlayerProfileController::OnRefused(const ProfileQuery& query, int code) {
-  constexpr const char* titles[] = {"getPlayerProfile", "getPlayerDetail", "getPlayerRanking", "getPlayerAward"};
   if (query != QueryOf(query.kind)) return;
-  const bool isServerFault = code == NetEventBase::serverError;
-  const int text = isServerFault ? textServerFault : textDidNotWork;
-  Tell(query.kind, text);
-  MessageBox::ShowWarning(titles[query.kind], isServerFault ? LocalizationHelper::Text(text)
-                                                            : QString(" %1 (%2)").arg(LocalizationHelper::Text(text)).arg(code));
+  Tell(query.kind, code == NetEventBase::serverError ? textServerFault : textDidNotWork);
+  query.Row().errors.Warn(code);
 }
 
 void PlayerProfileController::ShowInfo() {
