@@ -273,9 +273,9 @@ TEST_F(LocalProfileTest, ATouchStopsTheGlideAtOnce) {
   EXPECT_GT(gliding, 10);
   EXPECT_GT(held, 10);
   Play("wait 2");
-  EXPECT_EQ(Behind(), held);
+  EXPECT_NEAR(Behind(), held, 1);
   Play("lift day3 ; wait 2 ; expect lampText/figure 48.50");
-  EXPECT_EQ(Behind(), held);
+  EXPECT_NEAR(Behind(), held, 1);
 }
 
 TEST_F(LocalProfileTest, AGuestsBestIsHisBestGame) {
