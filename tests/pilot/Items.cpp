@@ -73,6 +73,13 @@ bool Items::IsShown(const QQuickItem* item) {
   return !item;
 }
 
+QString Items::Nonsense() {
+  static const QRegularExpression nonsense(R"(\b(undefined|null|NaN|Infinity|unknow)\b)", QRegularExpression::CaseInsensitiveOption);
+  for (const QQuickItem* item : ShownIn(Scenes::Get().Root()))
+    if (const QString text = OwnText(item); text.contains(nonsense)) return text;
+  return {};
+}
+
 QList<QQuickItem*> Items::Named(const QString& name) {
   static const QRegularExpression part(R"re("[^"]*"|[^/]+)re");
   QList<QQuickItem*> found = {Scenes::Get().Root()};

@@ -8,6 +8,7 @@ QString OwnText(const QQuickItem* item);
 bool IsShown(const QQuickItem* item);
 QList<QQuickItem*> Named(const QString& name);  // the one on top first
 QList<QQuickItem*> ShownIn(QQuickItem* item);   // itself first
+QString Nonsense();                             // the first shown text that tells of a missing value, such as "undefined 1/5"
 QString Tree(QQuickItem* item);
 void ScrollTo(QQuickItem* item);
 }  // namespace Items

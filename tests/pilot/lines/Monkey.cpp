@@ -86,6 +86,7 @@ public:
         pilot.Do(line);
       }
       if (const QStringList errors = ErrorLog::Errors(); !errors.isEmpty()) Fail("the app has logged an error: " + errors[0]);
+      if (const QString text = Items::Nonsense(); !text.isEmpty()) Fail("the screen says \"" + text + '"');
       CheckForWayOut();
     }
     pilot.Resize(size);

@@ -22,6 +22,7 @@ class GameBasketball : public SportGame {
 public:
   GameBasketball();
 
+  QString GetGameTitleName() const override { return {}; }  // they belong to no family
   HitPtr MakeHitData() const override;
   RecordPtr MakeGameRecord(int index) const override;
   bool AcceptsKey(Key key) const override;

@@ -57,7 +57,7 @@ Arena {
 
     TitleRow {
       Layout.fillWidth: true
-      title: GameWords.round(panel.screen)
+      title: GameWords.round(panel.screen, Texts.round)
       note: panel.screen.gameName
     }
     FitWords {
