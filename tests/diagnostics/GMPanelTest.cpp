@@ -4,7 +4,10 @@
 #include "engine/App.h"
 #include "engine/Device.h"
 #include "engine/Files.h"
+#include "engine/LocationService.h"
+#include "engine/Service.h"
 #include "engine/Window.h"
+#include "players/StoreCatalogue.h"
 
 namespace {
 
@@ -60,6 +63,19 @@ TEST_F(GMTool, ManualHitsPlayAGameThroughTheKeyFilter) {
   EXPECT_EQ(GMToolController::Inst()->Filter().timeout_ms_key_key, -1);
 }
 
+TEST_F(GMTool, EachTimeOutIsSetByItsButtonAndKept) {
+  Unlock();
+  Press("Keys");
+  for (const auto& [name, value] : {std::pair("Key_Key", "111"), {"Miss_OK", "222"}, {"Key_Miss", "333"}}) {
+    Enter("txt_timeout_" + QString(name).toLower(), value);
+    Press("Do_TimeOut_" + QString(name));
+  }
+  Play("restart");
+  const KeyTimeFilter& filter = GMToolController::Inst()->Filter();
+  EXPECT_EQ(std::tuple(filter.timeout_ms_key_key, filter.timeout_ms_miss_ok, filter.timeout_ms_key_miss),
+            std::tuple(111, 222, 333));
+}
+
 TEST_F(GMTool, SendsTheBoardItsSettingsAndShowsItsAnswers) {
   Play("board Kite");
   Unlock();
@@ -80,6 +96,40 @@ TEST_F(GMTool, SendsTheBoardItsSettingsAndShowsItsAnswers) {
   Enter("test_BatteryState", "10");
   Press("b_test_BatteryState");
   EXPECT_THAT(Text("messageBox/title"), HasSubstr("(10 %)"));
+}
+
+TEST_F(GMTool, TheBoardPageCountsTicksAndFindsThePhone) {
+  Unlock();
+  Press("DoShowHide_BT_Setting CountTest CountTest StartSendTimer");
+  const int lines = TimesLogged("====== count : 2");
+  EXPECT_GT(lines, 0);
+  Press("StartSendTimer");
+  const int ticks = TimesLogged("====== timer : ");
+  pilot.Wait(1);
+  EXPECT_EQ(TimesLogged("====== timer : "), ticks);
+
+  struct : LocationService {
+    void Start() override { isOn = true; }
+    void Stop() override { isOn = false; }
+    State Status() const override { return State::Running; }
+    Reading LastReading() const override { return {48.125, 11.5, 7}; }
+    bool isOn = false;
+  } somewhere;
+  Service<LocationService>::Provide(GMToolController::Inst(), &somewhere);
+  Play("tap updateGps ; expect ShowGPS \"N:48.125 E:11.5 Time:7\"");
+  EXPECT_TRUE(somewhere.isOn);
+  Press("StopGPS");
+  EXPECT_FALSE(somewhere.isOn);
+}
+
+TEST_F(GMTool, FetchesTheContentAnewAndShowsTestItems) {
+  Play("content sample ; content done ; content got");
+  Unlock();
+  Press("App DoReRunUpdateFiles");
+  EXPECT_THAT(Play("content done ; content got").toStdString(), HasSubstr("StoreItemList.csv"));
+  EXPECT_FALSE(StoreCatalogue::Inst()->isShowTestStoreItems());
+  Press("ShowTestStoreItems");
+  EXPECT_TRUE(StoreCatalogue::Inst()->isShowTestStoreItems());
 }
 
 TEST_F(GMTool, SwitchesTheEditionForGoodAlsoOutOfAGame) {
@@ -109,7 +159,9 @@ TEST_F(GMTool, ItsLogIsPagedLockedAndSaved) {
   GMToolController::ShowLog("keepAlive");
   EXPECT_THAT(Text("Text_Debug_XX"), testing::AllOf(HasSubstr("OnHit() --> S7"), Not(HasSubstr("keepAlive"))));
   GMToolController::ShowLog(QString(LogPages::pageSize, 'x'));
-  Play(R"(expect txt_debug_log_page_info "0 / 1" ; tap DoDebugLogPage_Last ; expect txt_debug_log_page_info "1 / 1")");
+  Play(R"(expect txt_debug_log_page_info "0 / 1" ; tap DoDebugLogPage_Next ; expect txt_debug_log_page_info "1 / 1")");
+  Play(R"(tap DoDebugLogPage_First ; expect txt_debug_log_page_info "0 / 1")");
+  Play(R"(tap DoDebugLogPage_Last ; expect txt_debug_log_page_info "1 / 1")");
 
   Press("DoLockLog");
   GMToolController::ShowLog("the end");

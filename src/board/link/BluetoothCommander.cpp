@@ -1,4 +1,7 @@
 #include "board/link/BluetoothCommander.h"
+#include <QJsonArray>
+#include <QJsonDocument>
+#include <QJsonObject>
 #include "board/link/BLEControllerEventHandler.h"
 #include "board/link/BleScanModeController.h"
 #include "board/link/BluetoothController.h"
@@ -8,6 +11,17 @@
 namespace {
 
 IBLEController& Driver() { return BLEController::Inst()->Controller(); }
+
+void Trace(const QString& line) { Driver().Log(IBLEController::traceTag, line); }
+
+void TraceAndLog(const QString& line) {
+  Trace(line);
+  qInfo().noquote() << line;
+}
+
+QString DeviceList(const QStringList& names) {
+  return QJsonDocument(QJsonObject{{"data", QJsonArray::fromStringList(names)}}).toJson(QJsonDocument::Compact);
+}
 
 }  // namespace
 
@@ -67,19 +81,25 @@ void BluetoothCommander::ScanPeripherals() {
 
 void BluetoothCommander::DumpDevices() {
   WriteLine("Begin dump bluetooth devices");
-  for (const QString& name : Driver().GetListOfDevices()) WriteLine(name);
+  WriteLine(DeviceList(Driver().GetListOfDevices()));
   WriteLine("End dump bluetooth devices");
 }
 
+// The name only tells whether to go on: what is connected is the first board of the driver's newest list.
 void BluetoothCommander::ConnectPeripheralByName(const QString& peripheral) {
   const auto isBoard = [](const QString& name) { return BluetoothController::Inst()->Check_VYD_BLE_Devices(name); };
+  const QString call = "ConnectPeripheralByName(" + peripheral + ") .. ";
+  Trace(call + "start ...");
+  if (!isBoard(peripheral)) return Trace(call + "not VYD BLE ...");
+
   const QStringList names = Driver().GetListOfDevices();
+  Trace("json list : " + DeviceList(names));
   const auto first = std::ranges::find_if(names, isBoard);
-  if (!isBoard(peripheral) || first == names.end())
-    return qWarning("There is no board to connect for \"%s\"", qPrintable(peripheral));
+  if (first == names.end()) return TraceAndLog("Not Find VYD BLE Device");
+  const int index = int(first - names.begin());
+  TraceAndLog(QString("===================== Find VYD BLE Device At : %1 , deviceName = %2").arg(index).arg(*first));
   BLEControllerEventHandler::Inst()->BluetoothDevicesName = *first;
-  Driver().Log(IBLEController::traceTag, "Connecting to " + *first);
-  Driver().ConnectPeripheralAtIndex(int(first - names.begin()));
+  Driver().ConnectPeripheralAtIndex(index);
 }
 
 void BluetoothCommander::WriteLine(const QString& line) {

@@ -2,6 +2,7 @@
 #include "account/DeleteAccountController.h"
 #include "board/input/GMToolController.h"
 #include "board/link/BatteryState.h"
+#include "board/link/BluetoothController.h"
 #include "board/link/BoardPacket.h"
 #include "board/link/KitePacketController.h"
 #include "diagnostics/gm/GMPanel.h"
@@ -99,6 +100,7 @@ void GMBoardPage::ListControls() {
   ListSends();
   ListQueries();
   ListGameBox();
+  ListPosition();
 
   Group("Codec", 3);
   Button("TestRecv", "13 packets", TestRecv);
@@ -163,6 +165,16 @@ void GMBoardPage::ListGameBox() {
   Button("CreateCricketTargetDownPart", "Targets 5 to 7", [box] { box()->Re_GameBox_CreateCricketTargetDownPart(targets); });
   Button("CreateScramCricketMarksUpPart", "Marks 1 to 4", [box] { box()->Re_GameBox_CreateScramCricketMarksUpPart(1); });
   Button("CreateScramCricketMarksDownPart", "Marks 5 to 7", [box] { box()->Re_GameBox_CreateScramCricketMarksDownPart(1); });
+}
+
+void GMBoardPage::ListPosition() {
+  BluetoothController* link = BluetoothController::Inst();
+  Group("Phone's position, then a scan", 2);
+  Button("updateGps", "Find", [link] { link->updateGps(); });
+  Button("StopGPS", "Stop", [link] { link->StopGPS(); });
+  Group("", 1);
+  ReadOut("ShowGPS", "Position", [link] { return link->gps.value(); });
+  position = link->gps.addNotifier([this] { Refresh(); });
 }
 
 // It sends nothing, and ends with the page: its lines show how evenly the app comes round.

@@ -25,11 +25,13 @@ private:
   void ListSends();
   void ListQueries();
   void ListGameBox();
+  void ListPosition();
   void NumberButton(const QString& field, const QString& operation, const QString& label, int fallback,
                     std::function<void(int)> send);
   Steps SendTask();
 
   int count2 = 0;
+  QPropertyNotifier position;
 };
 
 // Edition, frame rate, switches, and the ways to the other developer screens.
