@@ -118,8 +118,10 @@ TEST_F(Turns, ThePromptComesAfterTwoSecondsAndMayEndByItself) {
 TEST_F(Turns, ThePromptWaitsForWhoHasOpenedTheMenuToUndo) {
   for (const char* players : {"players=2", "players=2 robots=3,0"}) {
     StartGame(QString("ZEROONE_501 prompt=2 ") + players);
-    if (QString(players).contains("robots")) Play("until prompt 30");
-    else Throw("S1 S1 S20 PROMPT");
+    if (QString(players).contains("robots"))
+      Play("until prompt 30");
+    else
+      Throw("S1 S1 S20 PROMPT");
     Play("tap menu ; wait 10");
     EXPECT_EQ(Now(), "round 0 player 0 darts 3");
     Play("tap BACKONEDART ; wait 1");
@@ -274,6 +276,30 @@ TEST_F(Turns, AParallelDartGoesToItsPlayerAndLeavesTheTurnAlone) {
   EXPECT_EQ(static_cast<TestGame&>(Game()).parallelCalls.join(", "), "dart 7 at 12.5, animation, effect, sound, screen");
   EXPECT_EQ(Scores(), "5 60");
   EXPECT_EQ(Now(), "round 0 player 0 darts 1");
+}
+
+TEST_F(Turns, ATurnCanBeFilledUpByItsKindOfEnd) {
+  const std::tuple<EndRoundType, bool, bool> kinds[] = {
+      {EndRoundType::PASS, false, false}, {EndRoundType::TIMEOUT, true, false}, {EndRoundType::OVER, false, true}};
+  for (const auto& [kind, isTimeOut, isMiss] : kinds) {
+    Start("");
+    Throw("S5");
+    for (int time = 0; time < 2; ++time) Manager().EndRoundData(Manager().curGameUID(), kind);
+    EXPECT_EQ(Now() + ' ' + Scores(), "round 0 player 0 darts 3 5 0");
+    const HitData& last = *Game().CurrentRound().LastValidHit();
+    EXPECT_TRUE(last.isTimeOut == isTimeOut && last.isMiss == isMiss && last.keyCode.isEmpty()) << int(kind);
+  }
+}
+
+TEST_F(Turns, AllButOneHaveFinished) {
+  Start("players=3");
+  const GameRecordMGR& records = *GameRecordMGR::Inst();
+  for (const bool isOneLeft : {false, true, false}) {
+    const int done = int(std::ranges::count_if(records.GetGameRecordsByIndex(), [](const auto& of) { return of->isFinished(); }));
+    Manager().RecordOf(done)->AddHit(std::make_shared<HitData>());
+    Manager().RecordOf(done)->GetLastRound()->LastValidHit()->isGameFinish = true;
+    EXPECT_EQ(records.CheckPlayersFinishedGame(), isOneLeft) << done + 1;
+  }
 }
 
 TEST_F(Turns, TheRoomHearsOnlyOfDartsThatCount) {
