@@ -148,7 +148,10 @@ TEST_F(GameSounds, TheLobbysBackgroundFollowsItsFirstSoundOnly) {
 
 TEST_F(GameSounds, SystemMusicStaysOffAfterARestart) {
   SystemSoundPlayer::SetSystemMusicToMuteOrNot(true);
+  SystemSoundPlayer::PlayGlobalWinner();
+  EXPECT_EQ(Heard(), "WinnerTrackPlayer");
   Restart();
+  SystemSoundPlayer::PlayGlobalWinner();
   SystemSoundPlayer::PlayBackgroundSound();
   EXPECT_TRUE(SystemSoundPlayer::IsBackgroundPlaying());
   EXPECT_EQ(Heard(), "");

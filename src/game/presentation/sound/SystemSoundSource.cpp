@@ -6,9 +6,11 @@ void SystemSoundSource::Wake() {
   GlobalWinner.SetClip("WinnerTrackPlayer");
   GlobalBackground.SetClip("MainBackgroundTrackPlayer");
   GlobalBackground.SetLoops(true);
-  Mute(!GlobalData::Get().IsSystemMusicActive);
+  const bool isMute = !GlobalData::Get().IsSystemMusicActive;
+  Mute(isMute);
+  GlobalWinner.SetMuted(isMute);
 }
 
 void SystemSoundSource::Mute(bool isMute) {
-  for (SoundTrack* track : {&LabbySound, &GlobalBackground, &GlobalWinner}) track->SetMuted(isMute);
+  for (SoundTrack* track : {&LabbySound, &GlobalBackground}) track->SetMuted(isMute);
 }

@@ -8,7 +8,7 @@ class SystemSoundSource : public Script {
   INSTANCE(SystemSoundSource);
 
 public:
-  void Mute(bool isMute);
+  void Mute(bool isMute);  // a match that is won just now is still heard
 
   SoundTrack LabbySound;
   SoundTrack GlobalBackground;
