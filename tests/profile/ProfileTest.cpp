@@ -140,6 +140,13 @@ TEST_F(ProfileTest, TheListFollowsPresenceAndBeginsWithTheUserInEveryMode) {
   EXPECT_EQ(Shown("id"), "ID : 99999999");
 }
 
+TEST_F(ProfileTest, APartnerIsShownWithTheNameThatHeHasNow) {
+  AddBob();
+  Open();
+  PilotServer::Get().records.Find(Uid("Bob"))->profile["nickName"] = "Robert";
+  Play("tap player1 ; wait 0.5 ; expect-state profile.nickName Robert ; expect player1/name Robert");
+}
+
 TEST_F(ProfileTest, APointOpensItsOwnGameWithEachPlayersOwnPhoto) {
   Play("server account cy@darts.test secret name=Cy photo=:/assets/pictures/players/ninja.jpg");
   const Rig::Account& cy = *PilotServer::Get().records.FindByEmail("cy@darts.test");

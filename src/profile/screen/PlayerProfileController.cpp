@@ -134,6 +134,8 @@ void PlayerProfileController::Select(int slot) {
   UpdatePartnerDataToUI();
   for (const ProfileQuery::Kind kind : {Profile, Detail, Ranking, Award}) Show(kind, {}, textLoading);
   ShowTab(ProfileTab);
+  // A partner may have changed his name or photo since he was listed.
+  if (slot != 0 && currentUser > 0 && QvNetworkController::IsSignedIn()) Users().DoGetPlayerInfo(currentUser);
 }
 
 // The record's figures at once, then those of the answer.
