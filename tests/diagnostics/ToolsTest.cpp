@@ -186,6 +186,8 @@ TEST_F(TesterTools, TheBenchesDoWhatTheirRowsSay) {
   EXPECT_NEAR(pilot.Find("Image1")->width(), 1.6 * width, 0.01);
   Tap("Image1", 1);
   EXPECT_EQ(pilot.Find("Image1")->width(), width);
+  Play("tap DoubleClick ; wait 1 ; expect DoubleClick \"Double taps: 0\"");
+  Play("double-tap DoubleClick ; expect DoubleClick \"Double taps: 1\"");
 
   OpenBench("sTest");
   TakeSounds();

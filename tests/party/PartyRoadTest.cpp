@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 #include "board/input/KeyMapMGR.h"
+#include "board/input/KeyboardController.h"
 #include "engine/App.h"
 #include "engine/Device.h"
 #include "engine/Files.h"
@@ -136,6 +137,7 @@ TEST_F(PartyRoadTest, TheKeypadsCodesCountInPartyGamesOnly) {
   EXPECT_EQ(codes.size(), KeyMapMGR::Rows().size());
 
   Play("game ZEROONE_501 ; keypad 155 135 ; expect-state players.0.score 501");
+  KeyboardController::Inst()->OnKey2("ZV");
   EXPECT_FALSE(MessageBox::OnScreen());
   Play(
       "game ZEROONE_501 path=party ; keypad 154 33 0 81 7 34 155 48 ; expect-state players.0.score 421 ; expect-state thrower 1");
@@ -143,6 +145,9 @@ TEST_F(PartyRoadTest, TheKeypadsCodesCountInPartyGamesOnly) {
   Play("until turnNotice ; keypad 81 ; expect-state players.1.score 471 ; keypad 135");
   ASSERT_TRUE(MessageBox::OnScreen());
   EXPECT_TRUE(MessageBox::OnScreen()->message.contains("stuck"));
+  MessageBox::Remove(MessageBox::OnScreen());
+  KeyboardController::Inst()->OnKey2("ZV");
+  EXPECT_TRUE(MessageBox::OnScreen());
 }
 
 TEST_F(PartyRoadTest, TheCoinKeyIsAnUnknownSignal) {

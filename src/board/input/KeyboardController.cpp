@@ -44,14 +44,21 @@ void KeyboardController::OnKey(const QString& keycode) {
   StrKey.remove(0, 1);  // a letter was lost: the second one begins the next pair
 }
 
-void KeyboardController::OnKey2(const QString& code) { GMToolController::Inst()->OnRecvHeronkeyData(code); }
+void KeyboardController::OnKey2(const QString& code) {
+  const bool isStuck = KeyMapMGR::getTernKeyCodeFromHeronKeyCode(code) == KeyCode::stuck;
+  if (isStuck && Service<DartTaker>::Get().TakesKeypadCodes()) return TellOfStuckSegment();
+  GMToolController::Inst()->OnRecvHeronkeyData(code);
+}
 
 void KeyboardController::_ToReceive(const QString& keycode) {
   if (!Service<DartTaker>::Get().TakesKeypadCodes()) return;
   const bool isOddTriple = keycode == "81" && Device::Facts().model == "PIPO N7";  // that tablet has a code of its own for it
   const KeyMap* key = isOddTriple ? KeyMapMGR::Find(LOCATION::NUMBER_10_TRIPLE) : KeyMapMGR::FindByPadCode(keycode);
   if (!key) return qDebug("\"%s\" is no code of the key-pad", qPrintable(keycode));
-  if (!key->isStuck()) return GMToolController::Inst()->OnRecvKey(key->key);
+  key->isStuck() ? TellOfStuckSegment() : GMToolController::Inst()->OnRecvKey(key->key);
+}
+
+void KeyboardController::TellOfStuckSegment() {
   MessageBox::Remove(stuckBox);
   stuckBox = MessageBox::ShowConfirm(LocalizationHelper::Text(textFailed), LocalizationHelper::Text(textStuck),
                                      LocalizationHelper::Text(textClose));

@@ -16,6 +16,7 @@ public:
 
 private:
   void Start() override;
+  void TellOfStuckSegment();
   bool eventFilter(QObject* window, QEvent* event) override;
 
   QString StrKey;  // a letter that waits for its partner
