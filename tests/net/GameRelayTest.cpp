@@ -184,7 +184,7 @@ TEST_F(Relay, InTheTargetGameWhoeverIsDoneWaitsAndRanksFirst) {
   Throw(QString("DB ").repeated(19) + "50");
   Play("peer dart DB ; wait 50 ; expect waitNotice \"Waiting for Bob\"");
   EXPECT_FALSE(Game().HasWinner());
-  WaitForRanking();
+  Play("until winner 30 ; wait 4 ; expect-shown winner yes ; wait 2 ; expect-shown ranking yes");
   EXPECT_EQ(Ranking(), "0 1");
 }
 

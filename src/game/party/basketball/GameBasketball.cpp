@@ -14,6 +14,7 @@ constexpr int timeText = 1792;
 // All in seconds.
 constexpr double lastBallsFlight = 0.6;
 constexpr double winnerSeconds = 8;
+constexpr double onlineTargetWinnerSeconds = 5;
 constexpr double instant = 0.001;
 
 const QString scoreLine = QStringLiteral("SCORE");
@@ -30,7 +31,6 @@ bool HasTime(const GameRecord& record) { return record.finishGamePassTime < Game
 
 GameBasketball::GameBasketball() {
   CustomMaxRounds = 1;
-  winnerPanelSeconds = winnerSeconds;
   for (const AwardKind& kind : awardKinds) activeAwards.Set(kind.award, false);
 }
 
@@ -38,6 +38,7 @@ void GameBasketball::SetUp() {
   rules = BasketballRules::Of(GameType);
   MaxHit = rules.balls;
   TimeOutSecondsForNextPlayer = rules.seconds;
+  winnerPanelSeconds = IsForTime() && Manager().IsParallel() ? onlineTargetWinnerSeconds : winnerSeconds;
   customScores = {IsForTime() ? CustomScore{timeLine, timeText} : CustomScore{scoreLine, ResultText::points}};
   modeName = LocalizationHelper::Text(GameTable::Of(GameType).nameText);
   length = LocalizationHelper::Text(GameTable::Of(GameType).lengthText);
