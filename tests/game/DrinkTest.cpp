@@ -75,6 +75,18 @@ TEST_F(DrinkTest, CricketListsTheThrowersMarks) {
   Play("expect-shown markHistory yes");
 }
 
+TEST_F(DrinkTest, TheHenIsGladOfADartThatMissesAChallengesTarget) {
+  Start("BULL_CHALLENGE", "3");
+  auto heard = [this](const char* darts) {
+    TakeSounds();
+    Throw(darts);
+    return TakeSounds().join(' ');
+  };
+  EXPECT_EQ(heard("S20"), "HitSingleClip DrinkCluck");
+  EXPECT_EQ(heard("MISS"), "HitMissClip");
+  EXPECT_EQ(heard("D20"), "HitDoubleClip DrinkOut");
+}
+
 TEST_F(DrinkTest, TheSlotMachineNamesATeam) {
   Start("SLOT_DRINK", "2v2");
   Throw("3 S1 S1 S1");

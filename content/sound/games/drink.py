@@ -11,7 +11,8 @@ CLIPS = {  # seconds, LUFS, notes
     "CheerClip": (1.0, -21, part("glock", 96, "A6+B6 D7+E7", 0.09, hold=6) + part("kit", 84, "clap", at=0.2)),
     "DrinkPassClip": (1.4, -19, part("xylo", 100, "D5 F#5 A5 D6:2 A5 D6+F#6", 0.1, hold=2) + part("pizz", 90, "D4:3 A3:3 D4", 0.1)),
     "DrinkDrawClip": (1.2, -21, part("xylo", 92, "A5:2 E5:2 A5+E5", 0.12, hold=2) + part("pizz", 84, "A3:4 A3", 0.12)),
-    # The signs of a challenge
+    # A challenge: the hen is glad of a miss, and the signs at the end
+    "DrinkCluck": (0.7, -25, part("muted", 84, "B5 A5 B5 D6:2", 0.07, at=0.3, hold=0.8)),
     "DrinkSafe": (0.9, -19, part("musicbox", 104, "A5 D6 F#6+A6", 0.09, at=0.2, hold=4)),
     "DrinkOut": (1.1, -21, part("muted", 92, "A4 F#4 D4:2", 0.17, at=0.2)),
     # Counters, clock and reels

@@ -3,12 +3,13 @@ import QtQuick
 import Darts.Ui
 import Darts.Game
 
-// Three darts for one bull, double or triple. The hen hides behind the board that shows which; at the end a sign drops in and swings out.
+// Three darts for one bull, double or triple. The hen hides behind the board that shows which, and hops at a miss; at the end a sign drops in and swings out.
 SubGameLamp {
   id: lamp
   readonly property string target: game.target.toLowerCase()
   readonly property string outcome: screen.isTurnOver ? game.signs[screen.throwingSide] ?? "" : ""  // "safe" or "out"
   property real drop  // of the sign
+  property real hop   // of the hen
   on: outcome !== "out"
   name: outcome ? "" : side.name
   foot: outcome ? "" : game.turnFigure || (isOpen ? Texts.throwNow : "")
@@ -30,12 +31,28 @@ SubGameLamp {
     duration: 900
   }
 
+  NumberAnimation on hop {
+    id: missed
+    running: false
+    from: 0
+    to: 1
+    duration: 900
+  }
+  Connections {
+    target: lamp.game
+    function onChallengeMissed() {
+      missed.restart();
+    }
+  }
+
   DrinkHen {
+    readonly property real out: Math.sin(Math.PI * lamp.hop)
     visible: !lamp.outcome
-    x: 0.62 * parent.width
-    y: 0.2 * parent.height
+    x: (0.62 + 0.02 * out) * parent.width
+    y: (0.2 - 0.07 * out * Math.abs(Math.cos(2 * Math.PI * lamp.hop))) * parent.height
     width: 0.36 * parent.width
-    rotation: 58
+    rotation: 58 - 28 * out
+    mood: out > 0.3 ? "cheering" : ""
   }
   Item {
     visible: !lamp.outcome
@@ -43,6 +60,7 @@ SubGameLamp {
     y: 0.195 * parent.height
     width: 0.55 * parent.width
     height: width
+    rotation: 5 * Math.sin(6 * Math.PI * lamp.hop) * (1 - lamp.hop)  // from the dart
     Ring {
       size: 1
       color: Theme.ink

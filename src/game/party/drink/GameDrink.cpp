@@ -179,6 +179,11 @@ void GameDrink::Hit_Calculate(int hitIndex, HitData& hit) {
     Manager().RecordOf(index)->CurScore = state.scores[Manager().SideOf(index)];
 }
 
+void GameDrink::Hit_PlayEffect(int hitIndex, HitData& hit) {
+  GameBase::Hit_PlayEffect(hitIndex, hit);
+  subGame->PlayEffect(static_cast<DrinkDart&>(hit));
+}
+
 Steps GameDrink::WaitForShows() { return subGame->EndTurn(); }
 
 void GameDrink::AfterShows() {

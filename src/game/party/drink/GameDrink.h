@@ -79,11 +79,15 @@ public:
   DrinkState state;
   bool isOutcomeHidden = false;  // the screen keeps the scores from before the last dart, until ShowOutcome
 
+signals:
+  void challengeMissed();  // by a dart that has hit the board, with more to come
+
 protected:
   void SetUp() override;
   void DoStatingAni() override;
   void Hit_Calculate(int hitIndex, HitData& hit) override;
   void Hit_PlayAnimation(int, HitData&) override {}  // no award film comes between
+  void Hit_PlayEffect(int hitIndex, HitData& hit) override;
   Steps WaitForShows() override;
   void AfterShows() override;
   void StopShows() override;

@@ -44,6 +44,7 @@ public:
   virtual void OnNextPlayer() {}
   virtual void Hit_Calculate(int hitIndex, DrinkDart& dart) = 0;
   virtual void OnBack() {}
+  virtual void PlayEffect(const DrinkDart& /*dart*/) {}  // of a thrown dart, beside the usual one
   virtual Steps EndTurn() = 0;  // what is shown before prompt or result
   virtual void UpdateUI() {}
 

@@ -38,6 +38,12 @@ public:
     Score(dart, isHit);
   }
 
+  void PlayEffect(const DrinkDart& dart) override {
+    if (dart.isMiss || MasterGame.IsTurnOver()) return;
+    GlobalPlaySoundsSystem::PlayOneShot("DrinkCluck");
+    emit MasterGame.challengeMissed();
+  }
+
   Steps EndTurn() override {
     GlobalPlaySoundsSystem::PlayOneShot(MasterGame.ThrowersScore() > 0 ? "DrinkSafe" : "DrinkOut");
     co_await MasterGame.PlaySeconds(signSeconds + DelayTime);
