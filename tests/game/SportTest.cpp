@@ -5,6 +5,7 @@
 #include "game/party/frisbee/Game_ShootingFrisbee.h"
 #include "game/party/soccer_pk/GamePartySoccerPk.h"
 #include "game/party/soccer_pk/Penalty.h"
+#include "game/presentation/effects/ShowTipsHandler.h"
 #include "pilot/HeldDarts.h"
 #include "shell/GlobalData.h"
 #include "shell/LocalizationHelper.h"
@@ -412,6 +413,14 @@ TEST_F(Soccer, AFilmComesBeforeTheShotAndSkippingItLosesNoGoal) {
     Throw(QString(skip) + " PROMPT");
     EXPECT_EQ(Scores(), "1 0");
   }
+}
+
+TEST_F(Soccer, TheDartsEffectIsOverBeforeTheRunUp) {
+  Start();
+  Throw("S1 S10 S10");
+  EXPECT_GE(ShowTipsHandler::Inst()->shown, 0);
+  ASSERT_TRUE(pilot.WaitFor([] { return Own().shot > 0; }));
+  EXPECT_LT(ShowTipsHandler::Inst()->shown, 0);
 }
 
 TEST_F(Soccer, InRandomPlayTheGoalsAddUp) {

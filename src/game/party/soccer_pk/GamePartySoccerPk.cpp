@@ -2,6 +2,7 @@
 #include "engine/Random.h"
 #include "game/framework/records/GameRecordMGR.h"
 #include "game/party/soccer_pk/Penalty.h"
+#include "game/presentation/effects/ShowTipsHandler.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 
 namespace {
@@ -139,6 +140,7 @@ Steps GamePartySoccerPk::Shoot() {
     return Drive(seconds, [=, this](double share) { shot = (start + share * seconds) / whole; });
   };
   co_await PlaySeconds(beforeRunUp);
+  ShowTipsHandler::EndEffect();  // it lies over the kicker's feet
   co_await part(0, runUpSeconds);
   GlobalPlaySoundsSystem::PublicPlayAudio("SoccerKick");
   co_await part(runUpSeconds, flightSeconds);
