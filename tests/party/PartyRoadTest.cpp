@@ -284,6 +284,8 @@ TEST_F(PartyRoadTest, HandicapsStayWithinTheLimitOfTheGame) {
   OpenPlayers(BULLHUNTER_2550);
   Play("expect-shown openRules no");
   EXPECT_EQ(Slot(0).YieldScore, 120);
+  OpenPlayers(COUNTUP_CRICKET);
+  Play("expect-shown openRules no");
 }
 
 TEST_F(PartyRoadTest, CricketMarksAreForDevelopers) {

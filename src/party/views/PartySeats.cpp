@@ -12,7 +12,7 @@ constexpr int textOpenInAndOut = 1140;
 
 QString RulesOf(int seat) {
   const GAME_TYPE type = GlobalData::Get().GameType;
-  if (!GameTypeHelper::IsZeroOne(type) && !GameTypeHelper::IsCountUp(type)) return {};
+  if (!PartySeats::HasInAndOut()) return {};
   const LocalPlayerInfomation& rules = *PartySlots::FindLocalPlayerInfomation(seat);
   const QString words = Seats::InWords({.roundIN = RoundCondition(1 + int(rules.RoundInType)),
                                         .roundOUT = RoundCondition(1 + int(rules.RoundOutType)),
@@ -26,6 +26,11 @@ QVariantMap PartySeats::Shown(const PlayerInfomation& player, std::optional<int>
   QStringList words = {Countries::Name(int(player.Profile().Nationality)), seat ? RulesOf(*seat) : QString()};
   words.removeAll(QString());
   return {{"name", player.Profile().NickName}, {"photo", player.Picture()}, {"rules", words.join(" · ")}, {"place", place}};
+}
+
+bool PartySeats::HasInAndOut() {
+  const GAME_TYPE type = GlobalData::Get().GameType;
+  return GameTypeHelper::IsZeroOne(type) || type == GAME_TYPE::COUNTUP_STANDARD;
 }
 
 int PartySeats::StartScore(int seat) {

@@ -36,7 +36,7 @@ QString TitleOf(GAME_TYPE type) {
 void PlayerSettingManager::Wake() {
   title = TitleOf(Type());
   gameName = PartySeats::GameName();
-  hasInAndOut = GameTypeHelper::IsZeroOne(Type()) || GameTypeHelper::IsCountUp(Type());
+  hasInAndOut = PartySeats::HasInAndOut();
   hasMarks = GameTypeHelper::IsCricket(Type()) && GlobalData::Get().IsDeveloper();
   maxHandicap = LocalPlayerInfomation::MaxHandicap(Type());
   if (!GlobalData::Get().ProfileIP.isEmpty()) strip = Scenes::UrlOf(SceneNames::signInStrip);
