@@ -33,6 +33,8 @@ void Device::KeepAwake(bool awake) {
 
 void Device::Vibrate() { Get().simulated ? void(++Get().vibrations) : Platform::Vibrate(); }
 
+void Device::ShowHomeScreen() { Get().simulated ? void(++Get().homeScreens) : Platform::ShowHomeScreen(); }
+
 bool Device::OpenUrl(const QUrl& url) {
   if (!Get().simulated) return QDesktopServices::openUrl(url);
   Get().openedUrls << url;

@@ -57,13 +57,16 @@ public:
   static void KeepAwake(bool awake);
   static bool IsKeptAwake() { return Get().isKeptAwake; }
   static void Vibrate();
-  static bool OpenUrl(const QUrl& url);  // in the browser or the mail app
+  static bool HasHomeScreen() { return Facts().platform == DevicePlatform::Android; }  // that the app can ask for
+  static void ShowHomeScreen();                                                        // the app goes on behind it
+  static bool OpenUrl(const QUrl& url);                                                // in the browser or the mail app
 
   // For the window, the pilot and tests.
   void SetSafeAreas(QMargins margins);
   std::optional<DeviceFacts> simulated;
   QList<QUrl> openedUrls;  // by the simulated phone
   int vibrations = 0;      // likewise
+  int homeScreens = 0;     // likewise
 
 private:
   Device() { screen = QSizeF(1920, 1080); }

@@ -10,5 +10,6 @@ bool IsLocationOn();
 bool HasBluetoothService();  // asking for adapters without one may block for many seconds
 void KeepAwake(bool awake);
 void Vibrate();
+void ShowHomeScreen();     // of the phone; the app goes on behind it
 void ReturnFreedMemory();  // to the system
 }  // namespace Platform

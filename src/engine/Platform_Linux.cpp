@@ -81,6 +81,8 @@ bool Platform::IsLocationOn() { return true; }
 
 void Platform::Vibrate() {}  // a desktop has no motor
 
+void Platform::ShowHomeScreen() {}  // only Android lets an app ask for it
+
 void Platform::ReturnFreedMemory() { malloc_trim(0); }
 
 // The desktop keeps the screen on for as long as the connection that has asked for it lasts.

@@ -196,6 +196,7 @@ TextSource {
   readonly property string bullOf: get(1330)
   readonly property string levelOf: get(1334)
   readonly property string alwaysSeconds: get(1335)
+  readonly property string phoneHome: get(1336)
 
   // ---- Practice games: 1401 to 1549.
   readonly property string hitRate: get(1401)

@@ -1,3 +1,4 @@
+#include "engine/Device.h"
 #include "engine/Files.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 #include "players/GameSettings.h"
@@ -89,6 +90,16 @@ TEST_F(SettingsTest, SoundSwitchesNeedNoSaveAndSurviveARestart) {
   EXPECT_FALSE(stored.isMuteMusicMain || stored.isMuteMusicInGame);
   EXPECT_TRUE(JsonController::GetJsonObject().IsInGameBackgroundMusicActive);
   EXPECT_GT(GlobalPlaySoundsSystem::MainVolume(), 0.6);
+}
+
+TEST_F(SettingsTest, OnlyAndroidLeadsToThePhonesHomeScreen) {
+  OpenSettings();
+  Play("tap appTab ; expect-shown phoneHome no");
+  Leave("save");
+  Device::Get().simulated->platform = DevicePlatform::Android;
+  OpenSettings();
+  Play("tap appTab ; tap phoneHome ; fits all ; expect-shown settingsScreen yes");
+  EXPECT_EQ(Device::Get().homeScreens, 1);
 }
 
 TEST_F(SettingsTest, TermsArePackagedInEveryLanguage) {

@@ -1,6 +1,7 @@
 #include "game/setup/settings/Setting.h"
 #include "board/input/GMToolController.h"
 #include "board/link/BLEControllerEventHandler.h"
+#include "engine/Device.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 #include "players/GameSettings.h"
 #include "players/UserFile.h"
@@ -65,6 +66,7 @@ void Setting::Start() {
   hasServer = Service<ShellSignIn>::Get().HasServer();
   hasAccount = UserMGR::Inst()->IsSignedIn() && !UserMGR::Inst()->isGuest;
   hasSupport = !Deployment::Text("supportAddress").trimmed().isEmpty();
+  hasHomeScreen = Device::HasHomeScreen();
   boardName.setBinding(
       [] { return GlobalData::Get().HasBoard() ? BLEControllerEventHandler::Inst()->BluetoothDevicesName : QString(); });
   GMToolController::RegUIEvent(this, [this] {
@@ -166,6 +168,8 @@ void Setting::DoLogout() {
     if (answer == MessageBoxResult::SUBMIT) UserMGR::Inst()->DoLogout(false);
   });
 }
+
+void Setting::DoHome() { Device::ShowHomeScreen(); }
 
 // The home screen brings back the saved options by itself.
 void Setting::DoBack() {

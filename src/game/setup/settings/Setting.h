@@ -17,6 +17,7 @@ class Setting : public Script {
   STATE(Setting, bool, hasServer);
   STATE(Setting, bool, hasAccount);
   STATE(Setting, bool, hasSupport);
+  STATE(Setting, bool, hasHomeScreen);                       // of the phone
   STATE(Setting, QString, boardName);                        // empty while none is connected
   Q_PROPERTY(QStringList languages READ Languages CONSTANT)  // each in its own words
 
@@ -39,6 +40,7 @@ public:
   Q_INVOKABLE void OnOpenPanelIssus();
   Q_INVOKABLE void ToBluetoothDartTarget();
   Q_INVOKABLE void DoLogout();
+  Q_INVOKABLE void DoHome();
   Q_INVOKABLE void DoBack();
 
 protected:

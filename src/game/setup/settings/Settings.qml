@@ -149,6 +149,13 @@ Arena {
         onTapped: setting.OnOpenPanelIssus()
       }
       ButtonRow {
+        visible: setting.hasHomeScreen
+        Layout.fillWidth: true
+        texts: [Texts.phoneHome]
+        names: ["phoneHome"]
+        onTapped: setting.DoHome()
+      }
+      ButtonRow {
         Layout.fillWidth: true
         texts: setting.hasServer ? [Texts.termsAndPrivacy, Texts.signOut] : [Texts.termsAndPrivacy]
         names: ["toTerms", "signOut"]
