@@ -1,5 +1,6 @@
 #include "shell/SceneChangeCore.h"
 #include "engine/Scenes.h"
+#include "shell/ShellServices.h"
 
 bool SceneChangeCore::IsIdle() { return !Inst() || Inst()->isIdle; }
 
@@ -25,6 +26,7 @@ void SceneChangeCore::Load(const QStringList& sceneNames, const QStringList& res
     qDebug("repeat scene status.");
     return;
   }
+  Service<ShellGame>::Get().ScreenChanges(status.loads.last());
   core->loadRequests.push_back(status);
   core->Next();
 }

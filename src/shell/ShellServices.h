@@ -52,6 +52,7 @@ struct ShellPhone {
 struct ShellGame {
   virtual AppGameName Edition() { return AppGameName::VYD; }
   virtual bool IsPlaying() { return false; }
+  virtual void ScreenChanges(const QString& /*scene*/) {}  // to this one, in a moment
 };
 
 struct ShellSignIn {

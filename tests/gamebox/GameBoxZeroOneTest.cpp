@@ -1,5 +1,6 @@
 #include "game/framework/GameMGR.h"
 #include "gamebox/GameBoxFixture.h"
+#include "shell/SceneChanger.h"
 
 namespace {
 
@@ -52,6 +53,20 @@ TEST_F(GameBoxIn01, GoesDarkWhenAMatchIsLeftFromItsOwnRanking) {
   Play("until matchRanking ; wait 1");
   EXPECT_EQ(Player(1), "*1 1ST 1......");
   Play("dart BACK");
+  EXPECT_EQ(Player(1), "");
+}
+
+TEST_F(GameBoxIn01, KeepsAMatchsPlacingsUpToTheNextLegUnlessTheMatchIsLeft) {
+  const auto toThrowOrder = [this](const char* firstLeg) {
+    Play(QString("game MATCH_FRIENDLY legs=ZEROONE_301,ZEROONE_301 points=60 ; %1 ; until ranking ; wait 1").arg(firstLeg));
+    Play("dart OK ; until matchRanking ; wait 1 ; dart OK ; until throwOrder ; wait 1");
+    EXPECT_NE(Player(1), "");
+  };
+  toThrowOrder("tap menu ; tap EXITGAME ; tap SUBMIT");
+  Play("dart BACK ; until playerSlots");
+  EXPECT_EQ(Player(1), "");
+  toThrowOrder("dart T20");
+  SceneChanger::ToLogin();  // as after a sign-in elsewhere
   EXPECT_EQ(Player(1), "");
 }
 

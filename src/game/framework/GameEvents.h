@@ -21,5 +21,5 @@ signals:
   void DartBouncedOut(const HitData& dart);  // it is a miss by now
   void Ranked();
   void CoinsAwarded();  // by the server, a while after the ranking
-  void Left();          // the game, or its ranking
+  void Left();          // the game, its ranking or its match, by whatever road
 };

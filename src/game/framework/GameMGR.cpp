@@ -129,7 +129,7 @@ void GameMGR::ResetGamePlayState() {
 void GameMGR::SetCurGame(GameBase* game) {
   qInfo().noquote() << "SetCurGame :" << GameTypeExtends::Name(curGameType);
   curGame = game;
-  isRanked = false;
+  isRanked = isLeft = false;
   for (const auto& player : orderPlayers) player->before = {player->setting(), player->userInfo->PPD, player->userInfo->MPR};
   ResetGamePlayState();
   emit HandleWhenAssignGame();
@@ -197,8 +197,15 @@ void GameMGR::OnRanking() {
   if (gameParam.isDrinkGame) return emit HandleOnRankingForDrink();
   isStartGame = false;
   if (isOnlineMode() || gameParam.isMatchGame || !isAbortGame) return SceneChanger::ToRanking();
-  emit GameEvents::Get().Left();
   SceneChanger::ToGameSelect();
+}
+
+// Between the legs of a match its scores stay.
+void GameMGR::ScreenChanges(const QString& scene) {
+  using namespace SceneNames;
+  const bool goesOn =
+      isStartGame || scene == gameRanking || scene == GameMatchRanking || scene == GameMatchOption || scene == priority_offline2;
+  if (!goesOn && !std::exchange(isLeft, true)) emit GameEvents::Get().Left();
 }
 
 void GameMGR::SaveStatistics() const {
@@ -245,6 +252,5 @@ void GameMGR::AbandonGame() {
   MarkAsLeft();
   DoExitGame();
   DismissRobots();
-  emit GameEvents::Get().Left();
   SceneChanger::ToMain();
 }

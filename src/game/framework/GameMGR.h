@@ -164,6 +164,7 @@ private:
   void AbandonGame() override;
   AppGameName Edition() override { return appGameName; }
   bool IsPlaying() override { return curGame; }
+  void ScreenChanges(const QString& scene) override;
 
   void ResetGamePlayState();
   bool FinishIfDecided();
@@ -187,6 +188,7 @@ private:
   Ref<QObject> curGame;
   bool _isStandalone = false;
   bool isRanked = true;  // these records have had their ranking
+  bool isLeft = true;    // and nobody looks at them any more
   bool isResultDue = false;
   int legOfFirstThrow = 0;                          // the last one for which that was settled
   std::vector<PlayerGameSetting> firstLegSettings;  // in seat order

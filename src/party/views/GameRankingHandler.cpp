@@ -70,7 +70,11 @@ QString TitleOf(GAME_TYPE type) {
 
 }  // namespace
 
-GameRankingHandler::~GameRankingHandler() { MessageBox::Remove(requestUpload); }
+// Whatever road leads away, the Dadu Dod's placings go with this screen.
+GameRankingHandler::~GameRankingHandler() {
+  MessageBox::Remove(requestUpload);
+  GameBoxDisplay::Clear();
+}
 
 void GameRankingHandler::Wake() {
   AwardHandler* records = AwardHandler::Inst();
@@ -125,6 +129,5 @@ Steps GameRankingHandler::postGameRecord() {
 void GameRankingHandler::Leave() {
   if (!SceneChanger::IsIdle()) return;
   GlobalPlaySoundsSystem::PlaySubmitAudio();
-  GameBoxDisplay::Clear();
   isLeg ? SceneChanger::ToScene(SceneNames::partyMatchRanking) : SceneChanger::ToPartyChoice();
 }

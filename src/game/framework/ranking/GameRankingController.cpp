@@ -163,7 +163,6 @@ void GameRankingController::DoUIOK() {
 
 void GameRankingController::DoUIBack() {
   if (!SceneChanger::IsIdle()) return;
-  emit GameEvents::Get().Left();
   MatchGameRankingBtnController::ClearMatchGameData();
   DoBack();
   GlobalPlaySoundsSystem::PlayBackAudio();

@@ -61,6 +61,7 @@ void CreateGameParamController::Start() {
   };
   GMToolController::RegUIEvent(this, back, [this] { DoNext(); });
   Manager().appFollowStep = AppFollowStep::game_select;
+  Manager().isQuickStart = false;
   RoomLink::Get().CloseRoom();
   Manager().ResetGameParam();
   Manager().ReserGamePlayer();
