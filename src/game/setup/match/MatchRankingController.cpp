@@ -86,9 +86,7 @@ void MatchRankingController::HandOverLeg() { MatchGameRankingBtnController::Hand
 
 void MatchRankingController::LeaveFor(void (*screen)()) {
   if (!SceneChanger::IsIdle()) return;
-  emit GameEvents::Get().Left();
   MatchGameRankingBtnController::ClearMatchGameData();
-  Manager().isQuickStart = false;
   screen();
 }
 
