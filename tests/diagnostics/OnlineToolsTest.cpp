@@ -1,6 +1,7 @@
 #include "diagnostics/TesterTest.h"
 #include "engine/Files.h"
 #include "pilot/PilotServer.h"
+#include "support/Bundles.h"
 
 namespace {
 
@@ -55,6 +56,20 @@ TEST_F(OnlineTools, MadeUpRepliesInviteAndStartAnOnlineGame) {
   Play("tap CONFIRM ; wait 0.5");  // the server knows neither the room nor the opponent
   Play("tap TestToss ; wait 1 ; tap TestStartGame ; wait 2");
   EXPECT_EQ(State()["players"].toArray().size(), 2);
+}
+
+TEST_F(OnlineTools, TheNetPageShowsAPhotoAndThrowsAPartnersDart) {
+  SignIn();
+  Unlock();
+  const QString photo = Bundles::Png(Qt::red).toHex();
+  Play("server answer getUserPhoto " +
+       QString(R"({"uid":214,"photoId":166,"type":0,"slotId":0,"photoVersion":1,"photo":"%1"})").arg(photo));
+  Play("tap Net ; tap TestDownloadPhoto ; wait 1.5 ; expect-shown testImg yes ; tap btn_ShowHide");
+
+  Play("peer Bob ; peer invites select=2 ; until invitation ; wait 0.5 ; tap accept ; until waitNotice ; wait 1");
+  Play("tap btn_ShowHide");
+  Enter("uid", "5000000002");
+  Play("tap TestShoot ; wait 1 ; expect-state players.0.score 441");
 }
 
 TEST_F(OnlineTools, OnlyQRDataThatCanBeReadIsSent) {
