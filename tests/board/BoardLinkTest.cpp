@@ -1,6 +1,7 @@
 #include "board/BoardTest.h"
 #include "board/link/BLEControllerEventHandler.h"
 #include "board/link/BluetoothController.h"
+#include "board/link/DummyBLEController.h"
 #include "board/link/RunningGame.h"
 #include "engine/App.h"
 #include "engine/Device.h"
@@ -123,6 +124,9 @@ TEST_F(BoardLink, TheConsoleCanSkipBluetoothAndRunItsStepsByHand) {
   run("ConnectPeripheralByName", {"Kite"});
   EXPECT_TRUE(IsBoardKnownConnected());
   EXPECT_EQ(Link(), Status::ONLINE);
+
+  run("DumpDevices");
+  EXPECT_TRUE(Remoting::Console::Inst()->Lines().All().contains(R"({"data":["Kite"]})"));
 }
 
 TEST_F(BoardLink, TheKeyPadsEditionLooksForNoBoard) {
@@ -234,6 +238,21 @@ TEST_F(BoardLink, TheBatteryIsWarnedOfOnceAtEachLevel) {
   drain(BatteryStatus::Charging, {10, 20, 50});
   EXPECT_EQ(GlobalData::Get().BatteryPowerStatus.value(), GlobalValues::Battery_Power_Status::BatteryPowerEnough);
   EXPECT_EQ(warnings.join(' '), "(20%) (10%) (3%)");
+}
+
+TEST_F(BoardLink, TheDummyDriverOnlyWritesWhatItIsAsked) {
+  DummyBLEController dummy(&owner);
+  dummy.InitBLEFramework("scan_mode_a");
+  dummy.ScanForPeripherals();
+  EXPECT_TRUE(dummy.GetListOfDevices().isEmpty());
+  EXPECT_FALSE(dummy.ConnectPeripheralAtIndex(0) || dummy.IsDeviceConnected());
+  EXPECT_TRUE(UserMGR::Inst()->BluetoothLowEnergyRecord().endsWith(
+      "Bluetooth control Init BLE Framework [IBLEController.InitBLEFramework]\n"
+      "Bluetooth control Scan For Peripherals [IBLEController.ScanForPeripherals]\n"
+      "Bluetooth control Get List Of Devices [IBLEController.GetListOfDevices]\n"
+      "Bluetooth control Connect Peripheral At Index [IBLEController.ConnectPeripheralAtIndex]\n"
+      "Bluetooth control Is Device Connected [IBLEController.IsDeviceConnected]\n"))
+      << UserMGR::Inst()->BluetoothLowEnergyRecord();
 }
 
 TEST_F(BoardLink, ThePositionIsShownButNeverLogged) {
