@@ -20,7 +20,7 @@ ColumnLayout {
     objectName: "ranks"
     heads: ["", "", Texts.familyZeroOne, Texts.cricket, Texts.countUp, Texts.bull]
     names: ["", "", "family1", "family2", "family3", "family4"]
-    shares: [8, 25, 18, 18, 26, 24]
+    shares: [7, 30, 16, 17, 26, 24]
     named: 2
     sorted: tab.shown.rankingType + 1
     own: tab.shown.ownRank
