@@ -49,6 +49,7 @@ TEST_F(DrinkTest, SubGamesGiveTheirScoresAndCups) {
       {"NO_BULL_COUNTUP", "2", "DB SB S1 | S2 MISS DB", "1 2", {1, 0}, 1},
       {"ONE_DART_COUNTUP", "2", "MISS S5 T20 | T20 BOUNCE S6 BACK S4", "5 4", {0, 1}, 0},
       {"CRICKET_STCRICKET", "2", "T20 T20 S1 | S20 S19 D19 | S20 SB DB | S19 DB DB", "110 57", {0, 1}, 0},
+      {"CRICKET_STCRICKET", "3", "S19 | S19 | | T19 | S18 S19 | OK", "57 19 0", {0, 1, 1}, 0},
       {"CRICKET_STCRICKET", "2v2", "S20 | S20 BACK S1 | S20 | S20 S20 S20", "20 20 0 0", {0, 1}, 0},
       {"HALF_IT_20_AND_BULL", "2", "S20 T20 MISS | S1 S1 S1 | S20 S1 S1 | SB S1 S1", "60 45", {0, 1}, 0},
       {"HALF_IT_15_AND_DOUBLE", "2", "S15 | S1 S1 S1 PROMPT BACK S15 | | DB S1 S1", "27 105", {1, 0}, 1},
