@@ -142,10 +142,10 @@ QJsonObject Awards(const Records& records, const Account& account, int) {
 
 }  // namespace
 
-// The rating is this server's own: 10 for 25 points a dart or 2.5 marks a round, whichever is better.
+// The rating is this server's own, up to 18: 10 for 25 points a dart or 2.5 marks a round, whichever is better.
 QJsonObject Averages(const Records& records, qint64 uid) {
   const double ppd = Legs(records, uid, ZeroOne).Average("PPD"), mpr = Legs(records, uid, Cricket).Average("MPR");
-  return {{"PPD", ppd}, {"MPR", mpr}, {"Rating", std::round(100 * std::max(ppd / 2.5, mpr * 4)) / 100}};
+  return {{"PPD", ppd}, {"MPR", mpr}, {"Rating", std::round(100 * std::min(18., std::max(ppd / 2.5, mpr * 4))) / 100}};
 }
 
 void LearnFigures(GameServer& server) {

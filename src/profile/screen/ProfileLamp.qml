@@ -2,7 +2,8 @@ import QtQuick
 import Darts.Ui
 import Darts.Profile
 
-// The chosen game in the history, his place in the rankings, and else his rating. Records give no rating: there it is his PPD.
+// The chosen game in the history, his place in the rankings, and else his rating. Who has none yet, as
+// the local players without a match, shows his PPD.
 Lamp {
   id: lamp
   required property ProfileState shown
@@ -11,7 +12,7 @@ Lamp {
   readonly property var game: shown.tab === ProfileState.DetailTab ? shown.days[day] : undefined
   readonly property var rank: shown.tab === ProfileState.RankingTab ? shown.ranks[shown.ownRank] : undefined
   readonly property var card: shown.card
-  readonly property var standing: shown.sourceLabel ? [card.barePpd, "PPD"] : [card.rating, Texts.rating]
+  readonly property var standing: Number(card.rating) > 0 ? [card.rating, Texts.rating] : [card.barePpd, "PPD"]
   signal editAsked
   signal gameAsked
   objectName: game ? "seeGame" : action ? "edit" : "card"
