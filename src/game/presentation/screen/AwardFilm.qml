@@ -18,8 +18,8 @@ Item {
     opacity: shown || film.visible ? 1 : 0
     enabled: opacity > 0  // unseen, it is still shrinking for a moment, and would swallow taps
     title: GameWords.award(award.screen.award)
-    score: award.screen.turnScore || ""
-    darts: award.screen.darts
+    score: award.screen.award && award.screen.turnScore || ""
+    darts: award.screen.award ? award.screen.darts : []
     color: Theme.players[award.screen.sides[award.screen.throwingSide].color]
   }
   Rectangle {

@@ -64,7 +64,7 @@ Item {
       }
       FitWords {
         width: parent.width
-        readonly property string detail: GameWords.detail(card.screen, card.side)
+        readonly property string detail: card.visible ? GameWords.detail(card.screen, card.side) : ""
         objectName: "nextDetail"
         text: detail === card.side.line && /^\D+$/.test(detail) ? detail + " " + card.side.score : detail  // a bare "Lives" needs its figure
         color: Theme.ink

@@ -49,7 +49,7 @@ Arena {
       y: 0.45 * parent.height - height / 2
       size: 0.42 * parent.height
       room: 0.8 * parent.width
-      text: prompt.figure
+      text: prompt.visible ? prompt.figure : ""
       color: prompt.player
     }
     Rectangle {
@@ -65,7 +65,7 @@ Arena {
       y: 0.755 * parent.height
       size: 0.17 * parent.height
       room: 0.44 * parent.width
-      text: prompt.scores[prompt.screen.throwingSide] ?? prompt.side.score
+      text: prompt.visible ? prompt.scores[prompt.screen.throwingSide] ?? prompt.side.score : ""
     }
   }
 

@@ -10,7 +10,7 @@ RoundTable {
   property var sides: hasOpponent && screen.sideCount === 2 ? [screen.throwingSide, 1 - screen.throwingSide] : [screen.throwingSide]
   objectName: "roundList"
   heads: Array.from(Array(screen.roundLimit || Math.max(screen.round + 1, 20)).keys(), round => list.screen.roundHeads[round] || round + 1)
-  scores: sides.map(side => list.cellsOf(list.screen.sides[side]).slice(0, list.current + list.hasThrown(side)))
+  scores: !visible ? [] : sides.map(side => list.cellsOf(list.screen.sides[side]).slice(0, list.current + list.hasThrown(side)))
   players: sides.map(side => Theme.players[list.screen.sides[side].color])
   current: screen.round - 1
 
