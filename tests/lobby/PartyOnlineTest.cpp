@@ -190,6 +190,12 @@ TEST_F(PartyOnlineTest, OneSeesWhoseTurnItIsAndWhoHasLeft) {
   Play("dart OK ; until onlinePick");
 }
 
+TEST_F(PartyOnlineTest, TheMenuLosesItsUndoWithTheTurn) {
+  StartApp();
+  Play("game ZEROONE_501 path=party online=Bob prompt=2 ; dart S20 S5 S1 ; tap menu ; expect-shown BACKONEDART yes");
+  Play("wait 6 ; expect-state thrower 1 ; expect-shown BACKONEDART no ; tap RESUME ; expect-shown messageBox no");
+}
+
 TEST_F(PartyOnlineTest, TheLoserReachesTheRankingWithoutANotice) {
   StartApp();
   Play("game ZEROONE_301 path=party online=Bob out=double ; dart OK ; until prompt ; dart OK ; peer dart T20 T20 T20");

@@ -19,6 +19,7 @@ void WindowsButtonController::Wake() {
   connect(game, &GameRunner::androidBack, this, &WindowsButtonController::OnAndroidBack);
   connect(game, &GameRunner::okPressed, gameData, &GameData::DoCloseGameData);
   winnerWatch = game->Screen()->isWinnerShown.addNotifier([this] { CloseAll(); });
+  undoWatch = game->Screen()->canUndo.addNotifier([this] { WithdrawUndo(); });
 }
 
 void WindowsButtonController::OnAndroidBack() {
@@ -49,6 +50,13 @@ void WindowsButtonController::ShowOption() {
   if (!entries.backOneDart || !mayUndo) disabled << MessageBoxResult::BACKONEDART;
   Show(MessageBox::ShowOptions(Text(menuTitle), disabled));
   box->OnResult(this, [this](MessageBoxResult answer) { OnAnswer(answer); });
+}
+
+// Another phone's game goes on behind the menu, and may end the turn of which a dart could be taken back.
+void WindowsButtonController::WithdrawUndo() {
+  if (!box || box != MessageBox::OnScreen() || game->Check_OpenChangePlayerOrInOption_InGame().backOneDart) return;
+  const auto isUndo = [](const auto& button) { return button.answer == MessageBoxResult::BACKONEDART; };
+  if (std::ranges::any_of(box->buttons, isUndo)) ShowOption();
 }
 
 void WindowsButtonController::OnAnswer(MessageBoxResult answer) {

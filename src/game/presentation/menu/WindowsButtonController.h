@@ -24,10 +24,11 @@ protected:
 
 private:
   void OnAndroidBack();
+  void WithdrawUndo();
   void OnAnswer(MessageBoxResult answer);
   void Show(MessageBox::IRequest request);
   void CloseAll();
 
   MessageBox::IRequest box;  // the one that was opened last; it must not outlive the game
-  QPropertyNotifier winnerWatch;
+  QPropertyNotifier winnerWatch, undoWatch;
 };
