@@ -63,10 +63,12 @@ TEST_F(Evening, TheBoardsKeysCloseWhatCoversTheGameAndDoNothingElse) {
 }
 
 TEST_F(Evening, TheLampIsDarkFromThePromptOnAndTheMenuUndoesWhileTheNextPlayerIsAnnounced) {
-  StartGame("ZEROONE_501");
-  for (const char* lines : {"dart S1 S2 S3 ; until prompt", "dart OK ; expect-shown nextPlayer yes"}) {
-    Play(lines);
-    EXPECT_FALSE(pilot.Find("score")->parentItem()->parentItem()->parentItem()->property("on").toBool()) << lines;
+  for (const char* game : {"BULLHUNTER_2550", "ZEROONE_501"}) {
+    StartGame(game);
+    for (const char* lines : {"dart S1 S2 S3 ; until prompt", "dart OK ; expect-shown nextPlayer yes"}) {
+      Play(lines);
+      EXPECT_FALSE(pilot.Find("score")->parentItem()->parentItem()->parentItem()->property("on").toBool()) << game << lines;
+    }
   }
   Play("tap menu ; tap BACKONEDART ; expect-state thrower 0 ; expect-state players.0.score 498");
 }

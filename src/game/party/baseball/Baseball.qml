@@ -12,6 +12,7 @@ LocalGame {
     id: ball
   }
   lamp: ThrowerLamp {
+    id: thrower
     screen: scene.screen
     hasScore: false
     rim.colors: Array.from(ball.numbers).reduce((all, number, place) => Object.assign(all, {
@@ -20,6 +21,7 @@ LocalGame {
 
     Infield {
       game: ball
+      ink: thrower.ink
     }
   }
   startFace: Item {

@@ -7,6 +7,7 @@ import Darts.Game
 Item {
   id: field
   required property GamePartyBaseball game
+  property color ink: Theme.ink  // the lamp's
   readonly property GameScreenState screen: game.screen
   readonly property SideState side: screen.sides[screen.throwingSide]
   anchors.fill: parent
@@ -26,7 +27,7 @@ Item {
       height: width
       rotation: 45
       antialiasing: true
-      color: Qt.alpha(Theme.ink, 0.2)
+      color: Qt.alpha(field.ink, 0.2)
     }
   }
   Line {
@@ -35,7 +36,7 @@ Item {
     y: 0.26 * field.height - height / 2
     width: 0.5 * field.width
     text: field.side.name
-    color: Theme.ink
+    color: field.ink
     font.pixelSize: 0.08 * field.height
   }
   Figures {
@@ -46,7 +47,7 @@ Item {
     size: 0.4 * field.height
     room: 0.52 * field.width
     text: field.side.score
-    color: Theme.ink
+    color: field.ink
   }
   Disc {
     id: mound

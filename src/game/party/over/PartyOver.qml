@@ -24,6 +24,7 @@ LocalGame {
       total: rules.totals[scene.screen.throwingSide] ?? 0
       lives: rules.balls[scene.screen.throwingSide] ?? 0
       isLost: rules.isLost
+      ink: thrower.ink
       sum: thrower.side.score
     }
   }

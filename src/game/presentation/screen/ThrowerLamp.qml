@@ -8,6 +8,7 @@ RingLamp {
   id: lamp
   required property GameScreenState screen
   property bool hasScore: true  // false: the game's own children are all that it says
+  property bool isPutOut  // by the game's own rules
   property bool hasFoot  // the game says something in the lamp's lowest quarter: the effects of darts leave it free
   property alias block: block
   readonly property SideState side: screen.sides[screen.throwingSide]
@@ -15,7 +16,7 @@ RingLamp {
   property string signs: screen.showsRuleSigns ? GameWords.rules(screen) : ""
   anchors.fill: parent
   color: Theme.players[side.color]
-  on: screen.bustStage === 0 && !screen.isPromptShown && !screen.isNextPlayerShown
+  on: !isPutOut && screen.bustStage === 0 && !screen.isPromptShown && !screen.isNextPlayerShown
   lit: screen.litFields
 
   ScoreBlock {

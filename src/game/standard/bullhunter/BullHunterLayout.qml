@@ -14,7 +14,7 @@ GameStage {
   lamp: ThrowerLamp {
     id: thrower
     screen: layout.screen
-    on: !layout.hunt.isFailed
+    isPutOut: layout.hunt.isFailed
     block.score: String(side.score).padStart(layout.isForPoints ? 1 : 2, "0")
     block.average: GameWords.line([layout.isForPoints ? "" : Texts.fill(Texts.huntPoints, layout.hunt.bullScore), GameWords.average(screen, side)])
     signs: layout.hunt.isFailed ? Texts.isOut : layout.isForPoints ? Texts.pointsScored : Texts.hits

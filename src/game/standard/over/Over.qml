@@ -23,6 +23,7 @@ LocalGame {
       total: scene.screen.turnScore
       lives: thrower.side.score
       isLost: rules.isLost
+      ink: thrower.ink
     }
   }
 

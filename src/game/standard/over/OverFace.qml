@@ -12,6 +12,7 @@ Item {
   property int lives    // without the one that this turn has cost
   property int room: 7  // for lives
   property bool isLost
+  property color ink: Theme.ink  // the lamp's
   property string sum  // of the whole game, where it has one
   property real fall   // 0 to 1, from the lost turn's last dart
   readonly property real toppled: isLost ? fall : 0
@@ -31,6 +32,7 @@ Item {
     middle: 0.57
     room: 0.42
     text: face.name
+    color: face.ink
   }
   LampLine {
     objectName: "verdict"
@@ -39,6 +41,7 @@ Item {
     room: 0.42
     size: face.isOver ? 0.085 : 0.06
     text: face.isOver ? Texts.overTarget : Texts.toBeat
+    color: face.ink
   }
   Figures {
     id: goal
@@ -47,7 +50,7 @@ Item {
     y: 0.755 * face.height - height
     size: face.height * (text.length > 2 ? 0.32 : 0.42)
     text: face.target
-    color: Theme.ink
+    color: face.ink
   }
   Rectangle {
     id: plinth
@@ -55,14 +58,14 @@ Item {
     y: 0.755 * face.height - height
     width: 0.27 * face.width
     height: 0.155 * face.height
-    color: face.isOver ? Theme.lamp : Theme.ink
+    color: face.isOver ? Theme.lamp : face.ink
 
     Figures {
       objectName: "total"
       anchors.centerIn: parent
       size: 0.72 * parent.height
       text: face.total
-      color: face.isOver ? Theme.ink : Theme.lamp
+      color: Qt.colorEqual(plinth.color, Theme.ink) ? Theme.lamp : Theme.ink
     }
   }
   OverTower {
@@ -73,7 +76,7 @@ Item {
     height: 0.29 * face.height
     total: face.total
     toppled: Math.max(0, face.toppled)
-    color: Theme.ink
+    color: face.ink
     other: Theme.lamp
   }
   OverCat {
@@ -89,7 +92,7 @@ Item {
     height: 0.074 * face.height
     lives: face.lives + (face.isLost ? 1 - tower.toppled : 0)
     room: face.room
-    color: Theme.ink
+    color: face.ink
   }
   LampLine {
     objectName: "sum"
@@ -98,5 +101,6 @@ Item {
     size: 0.06
     room: 0.42
     text: Texts.total + " " + face.sum
+    color: face.ink
   }
 }

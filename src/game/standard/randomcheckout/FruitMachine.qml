@@ -83,7 +83,7 @@ Item {
     screen: machine.screen
     hasScore: false
     hasFoot: true
-    on: !machine.isBust
+    isPutOut: machine.isBust
     chasing: machine.isWon && machine.payout < 1
     lit: machine.isSpinning ? [] : screen.litFields
 
@@ -132,6 +132,7 @@ Item {
         size: 0.07
         room: 0.6
         text: Texts.checkouts + " " + lamp.side.score
+        color: lamp.ink
       }
       Figures {
         id: notice
