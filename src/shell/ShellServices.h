@@ -1,7 +1,6 @@
 #pragma once
 #include <QString>
 #include <functional>
-#include <optional>
 #include "engine/Service.h"
 #include "shell/GameTypes.h"
 
@@ -29,13 +28,6 @@ struct ShellSounds {
 struct ShellLightRing {
   virtual bool IsInUse() { return false; }  // there is a ring, and the screen is upright
   virtual void PlayStartAPPEffect() {}
-};
-
-// By default the Bluetooth driver answers.
-struct ShellBoardLink {
-  virtual std::optional<bool> IsLocationOn();  // none: the phone doesn't say
-  virtual void OpenLocationSettings();
-  virtual QString BuildNumber();
 };
 
 // What the board's back and OK keys do on the screen.

@@ -10,7 +10,7 @@ Item {
   property string action
   property bool isActionFaint: !enabled
   property real share  // of the rim, clockwise from 20
-  property bool chasing     // a light runs round the rim: something is looked for, or a game has ended
+  property alias chasing: rim.chasing  // a light runs round the rim: something is looked for, or a game has ended
   property bool tappable: action !== ""
   property alias sound: touch.sound
   property alias rim: rim
@@ -31,15 +31,6 @@ Item {
     bright: Theme.dim(lamp.color === Theme.lamp ? Theme.glow : lamp.color, 0.4)
     dark: Theme.dim(lamp.color === Theme.lamp ? Theme.glow : lamp.color, 0.24)
     flash: lamp.color
-  }
-  // No animation: that would draw sixty frames a second for five steps.
-  Timer {
-    running: lamp.chasing && lamp.visible
-    interval: 200
-    repeat: true
-    triggeredOnStart: true
-    onTriggered: rim.chase = (rim.chase + 1) % 20
-    onRunningChanged: rim.chase = -1
   }
   Pressable {
     id: touch

@@ -138,7 +138,7 @@ TEST_F(BoardLink, TheKeyPadsEditionLooksForNoBoard) {
 TEST_F(BoardLink, TheIndicatorBlinksWhileSearchingAndAnIdleBoardCostsNoFrames) {
   OpenHome();
   EXPECT_EQ(Play("wait 0.25 ; shown boardSign/lit ; wait 0.5 ; shown boardSign/lit ; wait 0.5 ; shown boardSign/lit"),
-            "no\nyes\nno");
+            "yes\nno\nyes");
   Play("board Tern ; wait 1");
   const auto before = App::Get().Resumptions();
   EXPECT_EQ(Play("wait 60 ; shown boardSign/lit"), "yes");

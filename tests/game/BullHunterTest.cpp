@@ -115,6 +115,22 @@ TEST_F(BullHunter, CountersAndFlamesAreThoseOfThePlayerShown) {
   EXPECT_EQ(flames, QList({0, 1, 0, 1, 2, 1}));
 }
 
+TEST_F(BullHunter, FlamesFlickerWhileTheyFlareUpAndThenStandStill) {
+  StartGame("BULLHUNTER_2550 players=1");
+  Throw("SB SB | SB SB | SB SB");
+  const auto faintest = [this] {
+    double opacity = 1;
+    for (int frame = 0; frame < 30; ++frame) {
+      pilot.Frame();
+      opacity = std::min(opacity, pilot.Find("smallFire")->opacity());
+    }
+    return opacity;
+  };
+  EXPECT_LT(faintest(), 0.7);
+  pilot.Wait(3);
+  EXPECT_EQ(faintest(), 1);
+}
+
 TEST_F(BullHunter, TheLastPlayerLeftIsPresentedOnce) {
   auto isPresented = [&] { return pilot.WaitFor([] { return Hunt().isChallengerShown.value(); }, 8); };
   Start("players=3");

@@ -326,6 +326,13 @@ TEST_F(Baseball, ShowsBelongToTheirDartAndThePromptWaitsForThem) {
   EXPECT_EQ(Party().runners.value(), QList({2, 0, 0}));
 }
 
+TEST_F(Baseball, AWalkOffIsCelebrated) {
+  StartGame(baseball);
+  Throw(Idle(17));
+  EXPECT_EQ(Heard("SB 1"), "BaseballBat BaseballFirework BaseballHomeRun");
+  Play("expect-shown firework yes ; wait 4 ; expect-shown firework no");
+}
+
 TEST_F(Baseball, UndosLeaveNoTrace) {
   StartGame(baseball + " players=2v2");
   ExpectUndosLeaveNoTrace({"S1", "S3", "S5", "D5", "T20", "SB", "MISS"}, 200, [] { return TextOf(Party().numbers); });

@@ -82,7 +82,10 @@ protected:
 TEST_F(SuccessorTest, ComesWithTheNetworkOnceInAVisit) {
   Deliver("EN");
   GoHome();
-  Play("wait 3 ; expect-shown successorNotice no ; network on ; fits all ; tap DoCancel");
+  Play("wait 3 ; expect-shown successorNotice no ; network on ; fits all");
+  Play("size 1080x1920 ; wait 0.1");
+  EXPECT_FALSE(pilot.TryTap(pilot.Find("showCenter")));
+  Play("size 1920x1080 ; tap DoCancel");
   Play("network off ; network on ; expect-shown successorNotice no");
   ComeBack();
   Play("expect-shown successorNotice yes ; key escape ; expect-shown successorNotice no ; expect-shown messageBox no");

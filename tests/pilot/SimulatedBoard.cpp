@@ -123,7 +123,7 @@ QString SimulatedBoard::Log(const QString& tag, const QString& message) {
   commands << message;
   if (message == "ExitAPP") App::Get().Quit();
   if (message.startsWith("scan_mode_")) scanMode = message;
-  return message == "isOpenGPS" ? "true" : message == "VersionCode" ? "1" : "";
+  return message == "isOpenGPS" ? isLocationOn : message == "VersionCode" ? "1" : "";
 }
 
 void SimulatedBoard::Answer(std::function<void()> answer) {

@@ -24,6 +24,7 @@ public:
   QString adapterState = success;
   QStringList neighbours;  // listed before the board
   bool answersConnect = true;
+  QString isLocationOn = "true";
   int packetsToDamage = 0;
 
   // What the app has asked for.

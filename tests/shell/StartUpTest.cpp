@@ -4,6 +4,7 @@
 #include "engine/Preferences.h"
 #include "engine/Scenes.h"
 #include "engine/media/VideoPlayer.h"
+#include "pilot/SimulatedBoard.h"
 #include "shell/GlobalData.h"
 #include "shell/SceneChanger.h"
 #include "shell/ShellServices.h"
@@ -11,9 +12,7 @@
 
 namespace {
 // Everything around the start screen. It notes what it is asked to do.
-struct Surroundings : ShellBoardLink, ShellSounds, ShellLightRing, ShellSignIn {
-  std::optional<bool> IsLocationOn() override { return location; }
-  void OpenLocationSettings() override { calls << "settings"; }
+struct Surroundings : ShellSounds, ShellLightRing, ShellSignIn {
   void ApplySwitches(ShellPreferences::SoundSwitches switches) override {
     calls << (switches.isMuteMusicMain ? "mute" : "unmute");
   }
@@ -30,7 +29,6 @@ struct Surroundings : ShellBoardLink, ShellSounds, ShellLightRing, ShellSignIn {
     return false;
   }
 
-  std::optional<bool> location = true;
   bool hasRing = false;
   bool isConnected = false;
   QStringList calls;
@@ -42,7 +40,7 @@ protected:
   // The start screen starts with the next frame.
   void Begin() {
     StartResidents();
-    Service<ShellBoardLink>::Provide(&owner, &around);
+    SimulatedBoard::Get().isLocationOn = location;
     Service<ShellSounds>::Provide(&owner, &around);
     Service<ShellLightRing>::Provide(&owner, &around);
     Service<ShellSignIn>::Provide(&owner, &around);
@@ -56,6 +54,7 @@ protected:
   }
 
   Surroundings around;
+  QString location = "true";
   QObject owner;
   QQuickItem* screen = nullptr;
 };
@@ -92,7 +91,7 @@ TEST_F(StartUpTest, AMissingFilmHoldsNothingUp) {
 }
 
 TEST_F(StartUpTest, TheLocationQuestionGoesAwayByItself) {
-  around.location = false;
+  location = "false";
   Begin();
   pilot.WaitUntil("messageBox");
   EXPECT_NEAR(SecondsUntil("connect"), 10, 0.4);
@@ -100,11 +99,11 @@ TEST_F(StartUpTest, TheLocationQuestionGoesAwayByItself) {
 }
 
 TEST_F(StartUpTest, GoesOnAsSoonAsLocationIsSwitchedOn) {
-  around.location = false;
+  location = "false";
   Begin();
   Play("until messageBox ; tap CONFIRM");
-  EXPECT_TRUE(around.calls.contains("settings"));
-  around.location = true;
+  EXPECT_TRUE(SimulatedBoard::Get().commands.contains("OpenGPSSetting"));
+  SimulatedBoard::Get().isLocationOn = "true";
   EXPECT_LE(SecondsUntil("connect"), 0.55);
 }
 

@@ -1,5 +1,6 @@
 import QtQuick
 import Darts.Ui
+import Darts.Shell
 import Darts.Board
 
 // The board's row on the home screen. Its small lamp is lit while there is a board, blinks while one is looked for, and is dark otherwise.
@@ -11,11 +12,25 @@ ListRow {
   note: link.online ? Texts.linkOnline : link.connecting ? Texts.linkSearching : Texts.linkOffline
   onTapped: link.GetInfo()
   trailing: Rectangle {
-    objectName: link.isLit ? "lit" : "dark"
     implicitWidth: Theme.body
     implicitHeight: Theme.body
     radius: Theme.body / 2
-    color: link.isLit ? row.ink : row.chosen ? Theme.lampPressed : Theme.field
+    color: row.chosen ? Theme.lampPressed : Theme.field
+
+    Flash {
+      anchors.fill: parent
+      on: link.connecting
+      staySec: sec
+      useFadeIn: false
+
+      Rectangle {
+        objectName: "lit"
+        visible: link.online || link.connecting
+        anchors.fill: parent
+        radius: width / 2
+        color: row.ink
+      }
+    }
   }
 
   LinkSignals {

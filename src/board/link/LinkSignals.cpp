@@ -18,8 +18,6 @@ enum TextId {
   textNotStarted = 326,
 };
 
-constexpr double blinkSeconds = 0.5;
-
 void Say(TextId title, TextId message) {
   MessageBox::ShowWarning(LocalizationHelper::Text(title), LocalizationHelper::Text(message));
 }
@@ -38,9 +36,6 @@ void LinkSignals::ShowStatus() {
   const Status status = BluetoothController::Inst()->ConnectStatus;
   online = status == Status::ONLINE;
   connecting = status == Status::CONNECTING;
-  isLit = status != Status::OFFLINE;
-  CancelCall("Blink");
-  if (connecting) CallEvery("Blink", blinkSeconds, [this] { isLit = !isLit; });
 }
 
 void LinkSignals::GetInfo() {

@@ -8,7 +8,6 @@ class LinkSignals : public Script {
   STATE(LinkSignals, bool, hasBoard);  // false in the key-pad's edition
   STATE(LinkSignals, bool, online);
   STATE(LinkSignals, bool, connecting);
-  STATE(LinkSignals, bool, isLit);
 
 public:
   Q_INVOKABLE void GetInfo();

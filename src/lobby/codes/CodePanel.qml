@@ -23,14 +23,9 @@ Arena {
       id: lens
       objectName: "scanner"
       visible: panel.isScanning
-      rim.lit: codes.isResting ? lens.rim.order.map(String) : []
-
-      Timer {
-        running: lens.visible && lens.camera.count > 0 && !codes.isResting
-        interval: 200
-        repeat: true
-        onTriggered: lens.rim.chase = (lens.rim.chase + 1) % 20
-        onRunningChanged: lens.rim.chase = -1
+      rim {
+        lit: codes.isResting ? lens.rim.order.map(String) : []
+        chasing: lens.camera.count > 0 && !codes.isResting
       }
     }
   ]

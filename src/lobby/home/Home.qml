@@ -156,6 +156,7 @@ Arena {
   }
   Item {
     parent: home
+    z: 1  // above showCenter
     anchors.fill: parent
 
     Repeater {

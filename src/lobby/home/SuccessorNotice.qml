@@ -14,8 +14,8 @@ Rectangle {
 
   PressShield {
   }
-  ScreenKeys {
-    onBack: notice.action.DoCancel()
+  UIBackNextController {
+    btnBack: cancel
   }
   ColumnLayout {
     x: Theme.safe.x + Theme.space
@@ -35,6 +35,7 @@ Rectangle {
       spacing: Theme.wire
 
       AppButton {
+        id: cancel
         objectName: "DoCancel"
         sound: "back"
         text: Texts.notNow

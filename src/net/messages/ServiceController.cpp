@@ -5,9 +5,9 @@
 #include "net/QvNetworkController.h"
 #include "net/messages/ServiceRows.h"
 #include "players/UserMGR.h"
+#include "shell/BoardDriver.h"
 #include "shell/Deployment.h"
 #include "shell/LocalizationHelper.h"
-#include "shell/ShellServices.h"
 #include "shell/content/AssetBundleMGR.h"
 #include "shell/widgets/EnableGMTool.h"
 
@@ -40,7 +40,7 @@ const Store* StoreOf(const DeviceFacts& phone) {
 QString OwnVersion(const DeviceFacts& phone) {
   const QString version = QCoreApplication::applicationVersion();
   if (phone.platform != DevicePlatform::Android || phone.productName != Deployment::Text("chineseProductName")) return version;
-  return version + '.' + Service<ShellBoardLink>::Get().BuildNumber();
+  return version + '.' + BoardDriver::BuildNumber();
 }
 
 }  // namespace

@@ -13,6 +13,7 @@ Item {
     run.restart();
   }
   function re() {
+    run.stop();
     sliceAmount = 0;
   }
 

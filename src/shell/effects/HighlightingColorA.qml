@@ -1,7 +1,7 @@
 import QtQuick
 import Darts.Ui
 
-// A light that pulses on its parent while that has the focus.
+// A light that pulses on its parent while that has the focus, so faint that words under it can be read.
 Flash {
   property alias color: light.color
   anchors.fill: parent
@@ -12,6 +12,6 @@ Flash {
   Rectangle {
     id: light
     anchors.fill: parent
-    color: Qt.alpha(Theme.lamp, 0.25)
+    color: Qt.alpha(Theme.lamp, 0.15)
   }
 }

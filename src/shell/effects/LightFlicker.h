@@ -6,13 +6,26 @@
 class LightFlicker : public Script {
   Q_OBJECT
   QML_ELEMENT
-  FIELD(bool, flicker) = true;
+  STATE(LightFlicker, bool, flicker);
   FIELD(double, flickerIntensity) = 0.5;
+
+public:
+  LightFlicker() { flicker = true; }
 
 protected:
   void Start() override {
-    EveryFrame([this, baseIntensity = Item()->opacity()] {
-      if (flicker) Item()->setOpacity(baseIntensity - flickerIntensity * Random::Share());
-    });
+    baseIntensity = Item()->opacity();
+    switched = flicker.addNotifier([this] { Follow(); });
+    Follow();
   }
+
+private:
+  void Follow() {
+    if (flicker) return EveryFrame([this] { Item()->setOpacity(baseIntensity - flickerIntensity * Random::Share()); });
+    EveryFrame({});
+    Item()->setOpacity(baseIntensity);
+  }
+
+  double baseIntensity = 1;
+  QPropertyNotifier switched;
 };

@@ -11,24 +11,24 @@ Rectangle {
   AnimationProgress {
     id: change
   }
+  AnimationPlayController {
+    aniObj: comeUp
+    delaytime: Theme.change / 1000
+  }
   Arena {
     anchors.fill: parent
+    opacity: 0
     back: ""
     lamp: Lamp {
       anchors.fill: parent
       on: false
       share: change.progress
     }
-    SequentialAnimation on opacity  {
-      NumberAnimation {
-        from: 0
-        to: 0
-        duration: Theme.change
-      }
-      NumberAnimation {
-        to: 1
-        duration: Theme.change
-      }
+    NumberAnimation on opacity  {
+      id: comeUp
+      running: false
+      to: 1
+      duration: Theme.change
     }
 
     Words {

@@ -41,16 +41,16 @@ Item {
       }
     }
   }
-  Rectangle {
+  DissolveAni {
+    readonly property bool isIntro: start.isIntro
     anchors.fill: parent
-    color: Theme.arena
-    opacity: start.isIntro ? 1 : 0
-    Behavior on opacity  {
-      NumberAnimation {
-        duration: Theme.change
-      }
-    }
+    dur: Theme.change / 1000
+    onIsIntroChanged: isIntro ? re() : play()
 
+    Rectangle {
+      anchors.fill: parent
+      color: Theme.arena
+    }
     VideoPicture {
       anchors.fill: parent
       player: film

@@ -1,5 +1,6 @@
 #include "shell/startup/Start2Controller.h"
 #include "engine/Device.h"
+#include "shell/BoardDriver.h"
 #include "shell/GlobalData.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
@@ -58,11 +59,11 @@ Steps Start2Controller::PlayIntro() {
 }
 
 Steps Start2Controller::WaitForLocation() {
-  const bool bWillToSetting = Service<ShellBoardLink>::Get().IsLocationOn() == false;
+  const bool bWillToSetting = BoardDriver::IsLocationOn() == false;
   co_await Seconds{pauseAfterIntro};
   if (bWillToSetting) gotoGPSSetting();
 
-  for (int count = 0; count < locationChecks && Service<ShellBoardLink>::Get().IsLocationOn() != true; ++count)
+  for (int count = 0; count < locationChecks && BoardDriver::IsLocationOn() != true; ++count)
     co_await Seconds{locationCheckInterval};
   MessageBox::Remove(msgBox);
 }
@@ -71,7 +72,7 @@ void Start2Controller::gotoGPSSetting() {
   msgBox = MessageBox::ShowConfirmEx(LocalizationHelper::Text(textLocationOff), LocalizationHelper::Text(textLocationNeeded),
                                      LocalizationHelper::Text(textOk));
   msgBox->OnResult(this, [](MessageBoxResult answer) {
-    if (answer == MessageBoxResult::CONFIRM) Service<ShellBoardLink>::Get().OpenLocationSettings();
+    if (answer == MessageBoxResult::CONFIRM) BoardDriver::OpenLocationSettings();
   });
 }
 

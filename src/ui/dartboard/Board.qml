@@ -11,6 +11,7 @@ Item {
   property var colors: ({})  // of single fields, where a game needs more than lit and unlit: {"7": "red"}
   property string hit        // a dart that has just landed: its number flashes, the ring struck brightest
   property int chase: -1     // the number that a light has reached which runs round the board, counted from the top
+  property bool chasing      // the light runs by itself
   property color bright: Theme.lamp
   property color dark: Theme.field
   property color flash: litColor  // of a hit and of the running light
@@ -28,6 +29,15 @@ Item {
     }
   }
 
+  // No animation: that would draw sixty frames a second for five steps.
+  Timer {
+    running: board.chasing && board.visible
+    interval: 200
+    repeat: true
+    triggeredOnStart: true
+    onTriggered: board.chase = (board.chase + 1) % 20
+    onRunningChanged: board.chase = -1
+  }
   BoardFace {
     id: face
     anchors.fill: parent

@@ -83,17 +83,21 @@ LocalGame {
     }
     // The newest batter's slot flashes with his call.
     Rectangle {
-      visible: ball.call !== "" && opacity > 0
+      readonly property bool isCalled: ball.call !== ""
+      visible: isCalled && flash.color.a > 0
       x: (scene.screen.darts.length - 1) * (width + Theme.wire)
       y: darts.y
       width: (darts.width + Theme.wire) / 3 - Theme.wire
       height: darts.height
-      color: Theme.lamp
-      NumberAnimation on opacity {
-        running: ball.call !== ""
-        from: 0.8
-        to: 0
-        duration: Theme.turn
+      color: flash.color
+      onIsCalledChanged: if (isCalled)
+        flash.Play()
+
+      InfoUIColorEffect {
+        id: flash
+        originColor: Qt.alpha(Theme.lamp, 0.8)
+        toColor: Qt.alpha(Theme.lamp, 0)
+        dur: Theme.turn / 1000
       }
     }
     RoundList {

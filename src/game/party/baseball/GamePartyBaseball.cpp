@@ -155,7 +155,6 @@ Steps GamePartyBaseball::ShowResult(double flight, int textId, QString clip) {
   isWalkOff = IsWalkOff();
   call = LocalizationHelper::Text(textId);
   if (!clip.isEmpty()) GlobalPlaySoundsSystem::PublicPlayAudio(clip);
-  if (isWalkOff) GlobalPlaySoundsSystem::PlayOneShot("BaseballFirework");
   co_await Seconds{isWalkOff ? fireworkSeconds : callSeconds};
   call = QString();
   isWalkOff = false;

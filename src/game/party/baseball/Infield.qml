@@ -127,15 +127,28 @@ Item {
       duration: 500
     }
   }
-  Repeater {
-    model: field.game.isWalkOff ? [[0.16, 0.2], [0.86, 0.26], [0.22, 0.82], [0.8, 0.8], [0.52, 0.06]] : []
-    Firework {
-      required property int index
-      required property var modelData
-      x: modelData[0] * field.width
-      y: modelData[1] * field.height
-      reach: 0.24 * field.width
-      delay: 250 * index
+  Item {
+    id: fireworks
+    readonly property bool isWalkOff: field.game.isWalkOff
+    visible: false
+    anchors.fill: parent
+    onIsWalkOffChanged: isWalkOff ? show.Play() : show.Stop()
+
+    InfoEffectController {
+      id: show
+      length: 4
+      clip: "BaseballFirework"
+    }
+    Repeater {
+      model: fireworks.visible ? [[0.16, 0.2], [0.86, 0.26], [0.22, 0.82], [0.8, 0.8], [0.52, 0.06]] : []
+      Firework {
+        required property int index
+        required property var modelData
+        x: modelData[0] * field.width
+        y: modelData[1] * field.height
+        reach: 0.24 * field.width
+        delay: 250 * index
+      }
     }
   }
 }

@@ -36,6 +36,14 @@ void InfoEffectController::PlaySound() {
   track.Play();
 }
 
+void InfoEffectController::Stop() {
+  CancelCall(playing);
+  track.Stop();
+  Show(false);
+  isPlayNext = false;
+  isEnd = true;
+}
+
 // All is put at rest before anybody hears of it: a callback may play this effect again.
 void InfoEffectController::End() {
   CancelCall(playing);

@@ -21,6 +21,7 @@ public:
   InfoEffectController() { isEnd = true; }
 
   Q_INVOKABLE void Play();
+  Q_INVOKABLE void Stop();                             // before its end, which then doesn't come
   Q_INVOKABLE void PlayAndEndThisRound(bool nowPlay);  // its end then ends the turn
 
   // They run in this order, once for each Play, and may change the list.

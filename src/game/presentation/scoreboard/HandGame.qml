@@ -120,6 +120,7 @@ GameStage {
         thrown: hand.screen.darts
         counting: hand.screen.dartsCount
         aims: hand.pending ? [hand.pending] : []
+        isTyped: keyboard.hasNumber
       }
       Item {
         Layout.fillHeight: true

@@ -1,8 +1,9 @@
 pragma ComponentBehavior: Bound
 import QtQuick
 import Darts.Ui
+import Darts.Shell
 
-// A flame on either side of a lamp's figure. They flare up when they are lit or grow, and then stand still.
+// A flame on either side of a lamp's figure. They flare up, flickering, when they are lit or grow, and then stand still.
 Item {
   id: flames
   property int level  // 0 none, 1 small, 2 big
@@ -13,11 +14,15 @@ Item {
   Behavior on tall {
     enabled: flames.level > 0
     NumberAnimation {
+      id: flare
       duration: 2 * Theme.turn
       easing.type: Easing.OutElastic
     }
   }
 
+  LightFlicker {
+    flicker: flare.running
+  }
   Repeater {
     model: [-1, 1]
     Image {

@@ -2,6 +2,7 @@ pragma ComponentBehavior: Bound
 import QtQuick
 import QtQuick.Layouts
 import Darts.Ui
+import Darts.Shell
 import Darts.Lobby
 
 // Home on a key-pad unit: large buttons, and at their right the lamp of the one that was pressed, which leads on.
@@ -121,6 +122,9 @@ Item {
 
         Pressable {
           onTapped: controller.OpenNormalButton(normal.index)
+
+          HighlightingColorA {
+          }
         }
       }
     }

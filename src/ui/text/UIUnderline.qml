@@ -15,9 +15,9 @@ Words {
     objectName: "underline"
     visible: line.underlineStart < line.text.length
     x: plain.advanceWidth
-    y: line.contentHeight - height
+    y: line.baselineOffset + 0.35 * line.font.pixelSize
     width: line.contentWidth - x
-    height: line.contentHeight / 10
+    height: 1.5 * Theme.wire
     color: line.color
   }
 }
