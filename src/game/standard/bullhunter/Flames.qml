@@ -7,21 +7,20 @@ import Darts.Shell
 Item {
   id: flames
   property int level  // 0 none, 1 small, 2 big
-  property real tall: [0, 0.17, 0.33][level]
+  readonly property real goal: [0, 0.17, 0.33][level]
+  property real tall: goal
   objectName: level === 2 ? "bigFire" : "smallFire"
   visible: level > 0
   anchors.fill: parent
   Behavior on tall {
-    enabled: flames.level > 0
     NumberAnimation {
-      id: flare
       duration: 2 * Theme.turn
       easing.type: Easing.OutElastic
     }
   }
 
   LightFlicker {
-    flicker: flare.running
+    flicker: flames.tall !== flames.goal
   }
   Repeater {
     model: [-1, 1]
