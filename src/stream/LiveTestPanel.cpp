@@ -1,5 +1,5 @@
 #include "stream/LiveTestPanel.h"
-#include "shell/SceneChanger.h"
+#include "board/input/TesterServices.h"
 #include "stream/LivePictures.h"
 
 void LiveTestPanel::OnClick(const QString& room, const QString& nickname) {
@@ -17,7 +17,7 @@ void LiveTestPanel::OnClick(const QString& room, const QString& nickname) {
 
 void LiveTestPanel::Close() {
   SignOut();
-  SceneChanger::ToMain();
+  Service<TesterPanel>::Get().LeaveTool();
 }
 
 std::optional<QString> LiveTestPanel::NameOf(const QString& nickname) const { return LivePictures::WithoutMarks(nickname); }

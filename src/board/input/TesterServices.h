@@ -1,6 +1,7 @@
 #pragma once
 #include "board/input/KeyMap.h"
 #include "engine/Service.h"
+#include "shell/SceneChanger.h"
 
 // While one listens it gets every report of the board, ahead of any screen or game, and unfiltered.
 struct ReportListener {
@@ -15,4 +16,5 @@ struct ReportListener {
 struct TesterPanel {
   virtual bool TakeEscape() { return false; }
   virtual void ShowLog(const QString& /*text*/) {}
+  virtual void LeaveTool() { SceneChanger::ToMain(); }  // back to where the tool was opened
 };

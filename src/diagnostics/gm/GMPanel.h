@@ -32,7 +32,7 @@ public:
   static QVariantList Tools();
   Q_INVOKABLE void OpenTool(const QString& scene);
   bool HasOpenedTool() const { return wayBack; }
-  void LeaveTool();  // back to the panel
+  void LeaveTool() override;  // back to the panel
 
   Q_INVOKABLE void SetShowLog(bool isShowLog) { SetOnView(isShowLog); }
   Q_INVOKABLE void DoLockLog();
