@@ -22,7 +22,7 @@ Item {
     Rectangle {
       objectName: "gmPanel"
       anchors.fill: parent
-      anchors.leftMargin: Theme.portrait ? 0 : Math.min(Theme.columnX - Theme.gap, Theme.safe.right - 840 * Theme.unit)
+      anchors.leftMargin: Theme.portrait ? 0 : Math.min(Theme.columnX - Theme.gap, Theme.safe.right - 880 * Theme.unit)
       anchors.topMargin: Theme.portrait ? 0.5 * parent.height : 0
       color: Theme.arena
 

@@ -85,7 +85,7 @@ Arena {
     visible: !guard.isHeron
     y: (parent.height - tour.given - height - (account.hasServer || tour.visible ? version.height : 0)) / 2
     width: parent.width
-    height: Math.min(parent.height - tour.given - Theme.space, (account.hasServer ? 8.5 : 6) * Theme.touch)
+    height: Math.min(parent.height - tour.given - version.height - Theme.gap, (account.hasServer ? 8.5 : 6) * Theme.touch)
     spacing: 0
 
     Figures {

@@ -176,6 +176,7 @@ Item {
     objectName: "IdleButton"
     visible: menu.isIdle
     anchors.fill: parent
+    anchors.bottomMargin: Theme.gap / 2
     spacing: Theme.wire
 
     Repeater {
