@@ -3,6 +3,7 @@
 #include "board/input/KeyMapMGR.h"
 #include "board/link/BLEControllerEventHandler.h"
 #include "board/link/BluetoothController.h"
+#include "diagnostics/SignalText.h"
 #include "diagnostics/gm/GMPanel.h"
 #include "engine/bluetooth/BLEController.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
@@ -24,10 +25,6 @@ constexpr double DisplayMessageTime = 1.5;
 constexpr double bannerTime = 3 * DisplayMessageTime;
 constexpr double soundDelay = 0.5;
 constexpr double signalInterval = 5;
-
-// The distance follows from the loss of signal on its way.
-constexpr double A_Value = 50;   // the loss at one metre
-constexpr double n_Value = 2.5;  // the exponent of its growth
 
 constexpr auto ClearFractionSoundEffect = "BackOneDartClip";
 constexpr auto SuccessfullyEndedAudio = "WinnerTrackPlayer";
@@ -190,11 +187,7 @@ void BluetoothDartTarget::setRSSI() {
 }
 
 void BluetoothDartTarget::_ReadRSSI(const QString& strength) {
-  bool isNumber = false;
-  const double loss = std::abs(double(strength.toInt(&isNumber)));
-  if (!isNumber) return;
-  const double metres = std::pow(10, (loss - A_Value) / (10 * n_Value));
-  signalText = QString("rssi:%1 distance:%2m").arg(strength, QString::number(metres, 'g', 15));
+  if (const QString text = SignalText(strength); !text.isEmpty()) signalText = text;
 }
 
 void BluetoothDartTarget::BluetoothConnection() { messageLog.Add(Driver().IsDeviceConnected() ? "Connected" : "Disconnected"); }

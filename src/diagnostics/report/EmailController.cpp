@@ -5,6 +5,7 @@
 #include "board/input/GMToolController.h"
 #include "board/link/BLEControllerEventHandler.h"
 #include "diagnostics/RamInfo.h"
+#include "diagnostics/SignalText.h"
 #include "engine/Device.h"
 #include "engine/bluetooth/BLEController.h"
 #include "players/UserMGR.h"
@@ -18,8 +19,6 @@ namespace {
 
 enum TextId { textBluetooth = 598, textOther = 599, textWhatHappened = 600, textNoMailApp = 2643, textOnClipboard = 2644 };
 
-constexpr double A_Value = 50;                 // the signal at one metre, in decibels below 0
-constexpr double n_Value = 2.5;                // how fast it falls with the distance
 constexpr qsizetype longestAddress = 100'000;  // Linux hands no program an argument of 128 KB
 
 const QString lineEnd = QStringLiteral("\r\n");
@@ -110,11 +109,7 @@ void EmailController::Start() {
 }
 
 void EmailController::_ReadRSSI(const QString& strength) {
-  bool isNumber = false;
-  const double decibels = strength.toInt(&isNumber);
-  if (!isNumber) return;
-  const double metres = std::pow(10, (std::abs(decibels) - A_Value) / (10 * n_Value));
-  bleRssi = QString("rssi:%1 distance:%2m").arg(strength, QString::number(metres, 'g', QLocale::FloatingPointShortest));
+  if (const QString text = SignalText(strength); !text.isEmpty()) bleRssi = text;
 }
 
 void EmailController::OnSendBluetoothLowEnergyEmail() {
