@@ -106,6 +106,15 @@ TEST_F(BoardTest, ABoardThatComesBackStartsANewRunAndOnlyEscapeLeaves) {
   Play("dart D20 ; expect DARTno 1 ; key escape ; until settingsScreen ; wait 1 ; dart BACK ; until home");
 }
 
+TEST_F(BoardTest, ItsButtonsAskForTheLinkAndScanAnew) {
+  Open();
+  Play("dart D20 ; tap BluetoothConnection");
+  EXPECT_EQ(NewestEntry(), "Connected");
+  Play("expect DARTno 1 ; tap BluetoothDisconnect ; tap BluetoothConnection");
+  EXPECT_EQ(NewestEntry(), "Disconnected") << "a scan lets go of the board";
+  Play("wait 5 ; expect-shown boardTest yes ; expect DARTno 0 ; dart D20 ; expect DARTno 1");
+}
+
 TEST_F(BoardTest, TheGMPanelsHitsReachIt) {
   OpenTool("DartTarget");
   Play("tap btn_ShowHide ; tap Hits ; tap Do_Hit_X2 ; tap btn_hit_20 ; expect DARTno 1");

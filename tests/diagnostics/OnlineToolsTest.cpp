@@ -105,6 +105,11 @@ TEST_F(OnlineTools, ApplesFirstAnswerIsKeptAndPassedOnWithoutShowingItsToken) {
       "DoGetAppleSignData");
   EXPECT_EQ(Text("txtData"), R"({"email":"","id":"1001","name":"Ann Lee"})");
   EXPECT_EQ(TimesLogged("token-1001"), 0);
+  Play(
+      "expect txtState \"\" ; tap DoGetAppleSignState ; expect txtState Authorized ; identity apple 1002 ; key escape ; until "
+      "home");
+  OpenTool("TestAppleSignIn");
+  Play("expect txtState NotFound ; identity apple 1001 ; tap DoGetAppleSignState ; expect txtState Authorized");
   EXPECT_THAT(Got(), Not(HasSubstr("login")));
   Play("tap VydLogin");
   EXPECT_THAT(Got(), HasSubstr("1001@apple.test"));

@@ -2,9 +2,12 @@
 #include "diagnostics/TesterTest.h"
 #include "diagnostics/content/SuggestData.h"
 #include "diagnostics/gm/GMPanel.h"
+#include "engine/Clock.h"
 #include "engine/Scenes.h"
+#include "engine/bluetooth/BLEController.h"
 #include "engine/media/Camera.h"
 #include "remoting/console/Console.h"
+#include "support/Bluez.h"
 #include "support/Bundles.h"
 
 namespace {
@@ -28,7 +31,8 @@ TEST_F(TesterTools, EachOpensFitsAndSurvivesTheMonkey) {
     Play("restart ; until home ; wait 0.5");
     OpenTool(tool.toMap()["name"].toString());
     ASSERT_TRUE(Scenes::Get().Find(scene));
-    Play("fits ; fits 1080x1920 en ; monkey 25");
+    Play("fits ; fits 1080x1920 en ; key escape ; until gmPanel ; wait 1 ; tap " + tool.toMap()["name"].toString() +
+         " ; wait 1 ; monkey 25");
   }
 }
 
@@ -101,6 +105,47 @@ TEST_F(TesterTools, TheBluetoothToolsSpeakToTheDriver) {
   EXPECT_THAT(Text("toolLog"), testing::AllOf(HasSubstr("refuses: No Bluetooth adapter"), HasSubstr("value 02 03 04")));
 }
 
+// With the phone's own radio in place of the simulated board.
+class TesterRadio : public Bluez, public TesterTest {
+protected:
+  TesterRadio() {
+    Do("plug in");
+    OpenTool("TestScript");
+    simulated = std::exchange(BLEController::makeDriver, nullptr);
+  }
+  ~TesterRadio() override { BLEController::makeDriver = simulated; }
+
+  void Press(const QString& button, const char* logged) {
+    const int before = TimesLogged(logged);
+    Play("tap " + button);
+    EXPECT_TRUE(pilot.WaitFor([&] { return TimesLogged(logged) > before; }, 30)) << button << '\n' << Text("toolLog");
+  }
+
+private:
+  const RealTimeHold realTime;
+  decltype(BLEController::makeDriver) simulated;
+};
+
+TEST_F(TesterRadio, TheCentralsButtonsWorkOnTheFirstDeviceFound) {
+  Press("InitializeCentral", "Bluetooth LE: central");
+  Play("tap ScanFor1851 ; tap StopScan ; tap Connect");
+  Press("RetrieveConnected", "connected devices: none");
+  Press("ScanForAny", "found 11:22:33:44:55:66 Kite 7");
+  Press("Connect", "Bluetooth LE: connected");
+  EXPECT_TRUE(pilot.WaitFor([&] { return Text("Devices").find("ffe2") != std::string::npos; }, 30)) << Text("Devices");
+
+  Enter("serviceUUID", "FFE0");
+  Enter("characteristicUUID", "FFE1");
+  Play("tap SubscribeCharacteristic");
+  Enter("characteristicUUID", "FFE2");
+  Press("WriteCharacteristic", "received 00 01 02 03");
+  Press("ReadCharacteristic", "read 2A");
+  Press("RetrieveConnected", "connected devices: 11:22:33:44:55:66");
+  Press("Disconnect", "Bluetooth LE: disconnected");
+  Press("ReadCharacteristic", "no connected device has FFE0 / FFE2");
+  Press("DeInitialize", "Bluetooth LE: closed");
+}
+
 TEST_F(TesterTools, ACameraIsStartedFromTheConsoleByItsNumber) {
   Camera::Simulate(Pictures::Decode(Bundles::Png(Qt::red)));
   OpenTool("WebCameraProfile");
@@ -163,6 +208,21 @@ TEST_F(TesterTools, TheBenchesDoWhatTheirRowsSay) {
 
   OpenBench("UITest");
   Play("tap DoShowHide_A ; tap DoShowHide_B ; expect panel B ; tap DoBack ; expect panel A ; tap DoBack ; expect panel A");
+
+  OpenBench("UITest1");
+  const auto colors = [&] {
+    return pilot.Find("t")->property("color").toString() + pilot.Find("Text")->property("color").toString();
+  };
+  const QString before = colors();
+  Play("tap DoBlue");
+  EXPECT_EQ(colors().left(7), before.left(7));
+  EXPECT_TRUE(colors().endsWith("ff")) << "any blue is full";
+  Play("tap bUpdate");
+  EXPECT_EQ(colors().left(7), colors().right(7));
+
+  OpenBench("TestUI_ShowButtons");
+  Play("tap ShowPanel_2 ; expect panel \"Panel 2\" ; tap ShowTopLevelPanel ; key down ; expect-state focus HideTopLevelPanel");
+  Play("key return ; expect-shown topLevel_Panel no");
 
   OpenBench("TestIns");
   Play("key a ; key a ; wait 0.1 ; expect Text_ROUND R1 ; expect Text_D3 \"\"");

@@ -1,12 +1,12 @@
 #include <gmock/gmock.h>
 #include <QCoreApplication>
 #include <QDeadlineTimer>
-#include <QProcess>
 #include <QThread>
 #include "board/link/BluetoothInfomation.h"
 #include "engine/App.h"
 #include "engine/bluetooth/BLEController.h"
 #include "engine/bluetooth/BluetoothLE.h"
+#include "support/Bluez.h"
 #include "support/Printers.h"
 
 namespace {
@@ -17,13 +17,6 @@ using testing::ElementsAre;
 class QtBluetooth : public testing::Test {
 protected:
   void SetUp() override {
-    bluez.setProcessChannelMode(QProcess::ForwardedErrorChannel);
-    bluez.start("/usr/bin/python3", {SOURCE_FOLDER "/tests/engine/bluez_mock.py"});
-    const QByteArray address = ReadLine();
-    ASSERT_FALSE(address.isEmpty()) << "needs python3-dbusmock";
-    qputenv("DBUS_SYSTEM_BUS_ADDRESS", address);
-    qputenv("BLUETOOTH_FORCE_DBUS_LE_VERSION", "5.66");
-
     const auto simulated = std::exchange(BLEController::makeDriver, nullptr);
     driver = &owner.Controller();
     BLEController::makeDriver = simulated;
@@ -35,24 +28,8 @@ protected:
     Hear(&IBLEController::DidReadRSSI, "signal");
   }
 
-  void TearDown() override {
-    bluez.closeWriteChannel();
-    bluez.waitForFinished();
-  }
-
   void Hear(void (IBLEController::*signal)(const QString&), const std::string& what) {
     QObject::connect(driver, signal, [this, what](const QString& text) { answers.push_back(what + ": " + text.toStdString()); });
-  }
-
-  void Bluez(const QByteArray& command) {
-    bluez.write(command + '\n');
-    EXPECT_EQ(ReadLine(), "done");
-  }
-
-  QByteArray ReadLine() {
-    while (!bluez.canReadLine())
-      if (!bluez.waitForReadyRead()) return {};
-    return bluez.readLine().trimmed();
   }
 
   std::vector<std::string> Answers(size_t count = 1) {
@@ -63,7 +40,7 @@ protected:
     return std::exchange(answers, {});
   }
 
-  QProcess bluez;
+  Bluez bluez;
   std::vector<std::string> answers;
   BLEController owner;
   IBLEController* driver = nullptr;
@@ -74,7 +51,7 @@ TEST_F(QtBluetooth, FindsABoardTalksToItAndNoticesWhenItIsGone) {
   driver->InitBLEFramework("scan_mode_b");
   ASSERT_THAT(Answers(), ElementsAre("initialise: No Bluetooth adapter"));
 
-  Bluez("plug in");
+  bluez.Do("plug in");
   driver->InitBLEFramework("scan_mode_b");
   ASSERT_THAT(Answers(), ElementsAre("initialise: Success"));
   driver->ScanForPeripherals();
@@ -90,13 +67,13 @@ TEST_F(QtBluetooth, FindsABoardTalksToItAndNoticesWhenItIsGone) {
   driver->SendData(QByteArray(20, 1) + "\x54\xff");
   EXPECT_THAT(Answers(2), ElementsAre("data: " + IBLEController::HexText(QByteArray(20, 1)).toStdString(), "data: 54 FF"));
 
-  Bluez("hang up");
+  bluez.Do("hang up");
   EXPECT_THAT(Answers(), ElementsAre("disconnect: Success"));
   EXPECT_FALSE(driver->IsDeviceConnected());
 
   driver->ConnectPeripheralAtIndex(0);
   ASSERT_THAT(Answers(), ElementsAre("connect: Success"));
-  Bluez("power off");
+  bluez.Do("power off");
   driver->InitBLEFramework("scan_mode_b");
   EXPECT_THAT(Answers(2), ElementsAre("disconnect: Success", "initialise: Bluetooth is off"));
 }
@@ -117,7 +94,7 @@ TEST_F(QtBluetooth, TheGeneralCentralListsADevicesCharacteristicsAndHearsItsEcho
     for (int twice = 0; twice < 2; ++twice) records.AddCharacteristic(address, service, characteristic);
     ++found;
   });
-  Bluez("plug in");
+  bluez.Do("plug in");
   bluetooth.InitializeCentral();
   bluetooth.ScanForPeripherals({});
   await([&] { return !bluetooth.DiscoveredDeviceList().isEmpty(); });

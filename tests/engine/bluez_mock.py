@@ -51,7 +51,8 @@ def add_board(bus, root):
                    dbus.Array([], "(ssss)"))
     echo = f"objects['{incoming}'].EmitSignal(dbus.PROPERTIES_IFACE, 'PropertiesChanged', 'sa{{sv}}as', " \
            f"['{CHARACTERISTIC}', {{'Value': dbus.ByteArray(bytes(args[0]))}}, []])"
-    add_characteristic(mock, service, 19, "ffe2", ["write"], [("WriteValue", "aya{sv}", "", echo)])
+    add_characteristic(mock, service, 19, "ffe2", ["read", "write"],
+                       [("WriteValue", "aya{sv}", "", echo), ("ReadValue", "a{sv}", "ay", "ret = dbus.ByteArray(b'\x2a')")])
     return device
 
 

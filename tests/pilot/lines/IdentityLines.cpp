@@ -21,6 +21,9 @@ struct Facebook : FacebookClient {
 struct Apple : AppleClient {
   bool IsThere() override { return true; }
   void SignIn(IdentityAnswer::Handler handler) override { handler(next); }
+  void GetCredentialState(const QString& id, std::function<void(CredentialState)> handler) override {
+    handler(id == next.id ? Authorized : NotFound);
+  }
   IdentityAnswer next;
 } apple;
 
