@@ -37,9 +37,12 @@ void GameBoxController::Re_GameBox_OnStartGame(GAME_TYPE type) {
   gameType = type;
   steps = {};
   dartRecords.clear();
-  if (!IsEitherMode()) return;
-  ShowLayout(type, readGame());
+  ShowStartLayout();
   Re_Gamebox_OnNextPlayerGameBoxDarts();
+}
+
+void GameBoxController::ShowStartLayout() {
+  if (IsEitherMode()) ShowLayout(gameType, readGame());
 }
 
 void GameBoxController::Re_GameBox_ChangePlayerGameBoxSignLight() {
@@ -51,9 +54,12 @@ void GameBoxController::Re_GameBox_ChangePlayerGameBoxSignLight() {
 void GameBoxController::Re_GameBox_OnAllPlayerFinishedGame(const QList<qint64>& rankedUids) {
   if (!IsCustomizedMode()) return;
   const QList<ShownGame::Player> players = readGame().players;
-  for (int placing = 1; placing <= rankedUids.size(); ++placing) {
-    const auto player = std::ranges::find(players, rankedUids[placing - 1], &ShownGame::Player::uid);
-    if (player != players.end()) ShowPlacing(player - players.begin() + 1, placing);
+  QList<int> sides;
+  for (const qint64 uid : rankedUids) {
+    const auto player = std::ranges::find(players, uid, &ShownGame::Player::uid);
+    if (player == players.end()) continue;
+    if (!sides.contains(player->side)) sides << player->side;
+    ShowPlacing(int(player - players.begin()) + 1, int(sides.indexOf(player->side)) + 1);
   }
 }
 

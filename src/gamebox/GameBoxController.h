@@ -22,6 +22,7 @@ public:
 
   void Lock() { gameType = GAME_TYPE::UNKNOW; }
   void Re_GameBox_OnStartGame(GAME_TYPE type);
+  void ShowStartLayout();
   void Re_GameBox_ChangePlayerGameBoxSignLight();
   void Re_GameBox_OnAllPlayerFinishedGame(const QList<qint64>& rankedUids);
   void ClearGameBox();

@@ -3,13 +3,13 @@
 #include "game/framework/GameEvents.h"
 #include "game/framework/records/GameRecordMGR.h"
 #include "gamebox/GameBoxController.h"
+#include "shell/GlobalData.h"
 
 namespace {
 
 constexpr int closedLight = 3;
 constexpr int sealedLight = 4;
 constexpr int bull = 25;
-constexpr int unknown = -1;  // one that is plugged in later gets the scores with the next dart
 
 GameBoxController& Box() { return *GameBoxController::Inst(); }
 GameMGR& Manager() { return *GameMGR::Inst(); }
@@ -17,6 +17,7 @@ const GameScreenState& Screen() { return *Manager().GetCurGame()->Screen(); }
 const SideState& SideOfPlayer(int index) { return Screen().Side(Manager().SideOf(index)); }
 int ScoreOf(int index) { return std::max(0, SideOfPlayer(index).score.value()); }  // it has no minus sign
 int ThrowersDarts() { return Manager().curGameRecord()->TotalVaildHits(); }
+int ThrowersDartsInTurn() { return Manager().GetCurGame()->DartsThrown(); }
 
 bool IsZeroOne() { return GameTypeExtends::isZeroOne(Manager().curGameType); }
 bool IsCricket() { return GameTypeExtends::isCricket(Manager().curGameType); }
@@ -58,27 +59,48 @@ void UncountDart(int dartsLeft) {
 void GameBoxListener::Wake() {
   const GameEvents* events = &GameEvents::Get();
   connect(events, &GameEvents::Started, this, &GameBoxListener::OnStarted);
+  // Before the others: these show what changes on a layout that is there.
+  connect(events, &GameEvents::TurnStarted, this, &GameBoxListener::CatchUp);
+  connect(events, &GameEvents::DartThrown, this, &GameBoxListener::CatchUp);
+  connect(events, &GameEvents::DartTakenBack, this, &GameBoxListener::CatchUp);
+  connect(events, &GameEvents::DartBouncedOut, this, &GameBoxListener::CatchUp);
   connect(events, &GameEvents::TurnStarted, this, &GameBoxListener::OnTurnStarted);
   connect(events, &GameEvents::DartThrown, this, &GameBoxListener::OnDartThrown);
   connect(events, &GameEvents::DartTakenBack, this, &GameBoxListener::OnDartTakenBack);
   connect(events, &GameEvents::DartBouncedOut, this, &GameBoxListener::OnDartBouncedOut);
   connect(events, &GameEvents::Ranked, this, &GameBoxListener::OnRanked);
   connect(events, &GameEvents::Left, this, &GameBoxListener::OnLeft);
+  plugWatch = GlobalData::Get().BluetoothGameBoxStatus.addNotifier([this] { sent.isLaidOut = false; });
 }
 
 void GameBoxListener::OnStarted() {
   Box().Re_GameBox_OnStartGame(Manager().curGameType);
   sent = {};
-  if (Box().IsCustomizedMode())
-    for (int index = 0; index < Manager().GetGamePlayerCount(); ++index)
-      sent.scores[index] = Manager().RecordOf(index)->InitScore;
+  BeginPicture();
 
   // A score may change between two darts, at the end of a show.
   scoreWatches.clear();
   for (int side = 0; side < Manager().SideCount(); ++side)
     scoreWatches.push_back(Screen().Side(side).score.addNotifier([this] {
-      if (sent.hasTurn) ShowChangedScores();
+      if (sent.hasTurn && sent.isLaidOut) ShowChangedScores();
     }));
+}
+
+// What the start layout shows.
+void GameBoxListener::BeginPicture() {
+  sent.isLaidOut = GameBoxDisplay::IsConnected();
+  sent.marks = {};
+  sent.targets = {};
+  for (int index = 0; index < Manager().GetGamePlayerCount(); ++index)
+    sent.scores[index] = Box().IsCustomizedMode() ? Manager().RecordOf(index)->InitScore : 0;
+}
+
+// One that is plugged in during a game is laid out with the next step of it.
+void GameBoxListener::CatchUp() {
+  if (sent.isLaidOut || !GameBoxDisplay::IsConnected()) return;
+  Box().ShowStartLayout();
+  Box().Re_GameBox_ChangePlayerGameBoxSignLight();
+  BeginPicture();
 }
 
 void GameBoxListener::OnTurnStarted() {
@@ -87,7 +109,8 @@ void GameBoxListener::OnTurnStarted() {
   Box().Re_GameBox_ChangePlayerGameBoxSignLight();
   Box().Re_GameBox_InitialGameBoxHitStep();
   Box().Re_GameBox_InitialGameBoxHitStepForGeneralMode();
-  if (IsZeroOne()) Box().Re_GameBox_ClearNextPlayerGameBoxHitMark();
+  const bool isReopened = ThrowersDartsInTurn() > 0;
+  if (IsZeroOne() && !isReopened) Box().Re_GameBox_ClearNextPlayerGameBoxHitMark();
   if (IsScram()) ShowScramHalf();
   ShowRules();
   ShowChangedScores();
@@ -104,6 +127,11 @@ void GameBoxListener::OnTurnStarted() {
 }
 
 void GameBoxListener::OnDartThrown(const HitData& dart) {
+  Box().Re_GameBox_ClearNextPlayerGameBoxHitMarkGeneralMode(ThrowersDarts());
+  ShowDart(dart);
+}
+
+void GameBoxListener::ShowDart(const HitData& dart) {
   Box().Re_GameBox_AddOneGameBoxDart();
   ShowStandings();
   if (HasRulesAndHitMarks()) {
@@ -122,11 +150,12 @@ void GameBoxListener::OnDartTakenBack() {
 
 void GameBoxListener::OnDartBouncedOut(const HitData& dart) {
   UncountDart(ThrowersDarts() - 1);
-  OnDartThrown(dart);
+  ShowDart(dart);
 }
 
 void GameBoxListener::OnRanked() {
   scoreWatches.clear();
+  if (!Manager().GetCurGame()->IsDecided()) return;  // a leg that was left has no winner
   QList<qint64> uids;
   for (const RecordPtr& record : GameRecordMGR::Inst()->rankingRecords) uids << record->uid;
   Box().Re_GameBox_OnAllPlayerFinishedGame(uids);
@@ -143,7 +172,6 @@ void GameBoxListener::ShowStandings() {
   ShowChangedScores();
   ShowChangedMarks();
   ShowRules();
-  Box().Re_GameBox_ClearNextPlayerGameBoxHitMarkGeneralMode(ThrowersDarts());
 
   if (IsZeroOne())
     Box().Re_GameBox_ShowSuggestOutOrAverage(Finish(), ScoreOf(Manager().curOrderPlayerIndex));
@@ -162,7 +190,7 @@ void GameBoxListener::ShowStandings() {
 void GameBoxListener::ShowChangedScores() {
   for (int index = 0; index < Manager().GetGamePlayerCount(); ++index) {
     const int score = ScoreOf(index);
-    if (!IsNew(sent.scores[index], GameBoxDisplay::IsConnected() ? score : unknown)) continue;
+    if (!IsNew(sent.scores[index], score)) continue;
     if (index != Manager().curOrderPlayerIndex)
       Box().Re_GameBox_UpdatePlayerGameBoxScoresForIndex(index, score);
     else if (Box().IsCustomizedMode())

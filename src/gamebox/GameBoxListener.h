@@ -25,9 +25,11 @@ private:
     Slots targets = {};
     int scramHalf = -1;
     bool hasTurn = false;
+    bool isLaidOut = false;  // on the accessory that is there now
   };
 
   void OnStarted();
+  void CatchUp();
   void OnTurnStarted();
   void OnDartThrown(const HitData& dart);
   void OnDartTakenBack();
@@ -35,6 +37,8 @@ private:
   void OnRanked();
   void OnLeft();
 
+  void BeginPicture();
+  void ShowDart(const HitData& dart);
   void ShowStandings();
   void ShowChangedScores();
   void ShowChangedMarks();
@@ -44,4 +48,5 @@ private:
 
   Sent sent;
   std::vector<QPropertyNotifier> scoreWatches;
+  QPropertyNotifier plugWatch;
 };

@@ -10,6 +10,7 @@ ShownGame ShownGame::Read() {
     const GameRecord* record = manager.RecordOf(index);
     if (!record) break;
     game.players.append({.uid = record->uid,
+                         .side = manager.SideOf(index),
                          .startScore = record->InitScore,
                          .score = record->CurScore,
                          .setting = manager.getOrderPlayer(index)->setting()});

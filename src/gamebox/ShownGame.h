@@ -6,6 +6,7 @@
 struct ShownGame {
   struct Player {
     qint64 uid = 0;
+    int side = 0;  // partners share one
     int startScore = 0;
     int score = 0;
     PlayerGameSetting setting;

@@ -25,6 +25,7 @@ protected:
     for (const int score : scores) {
       ShownGame::Player player;
       player.uid = 100 + game.players.size();
+      player.side = int(game.players.size());
       player.startScore = player.score = score;
       player.setting.bullscore_ingame = InGame_Bull_Score::Bull2550;
       game.players.append(player);

@@ -1,6 +1,7 @@
 #pragma once
 #include "pilot/GameBoxDrawing.h"
 #include "pilot/SimulatedBoard.h"
+#include "shell/GlobalData.h"
 #include "support/AppTest.h"
 
 // The app with a packet board that has reported a Dadu Dod.
@@ -11,6 +12,11 @@ protected:
     Play("board Kite");
     Play("board 01 00 00 00 03 01 01 02");
     Sent();
+  }
+
+  static void PlugIn(bool isThere) {
+    using enum GlobalData::Bluetooth_Game_Box_Status;
+    GlobalData::Get().BluetoothGameBoxStatus = isThere ? Connected : Disconnected;
   }
 
   // The accessory's frames since the last call, in hexadecimal, a line for each packet.

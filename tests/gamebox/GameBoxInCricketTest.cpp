@@ -1,3 +1,4 @@
+#include <gmock/gmock.h>
 #include "game/framework/GameBase.h"
 #include "gamebox/GameBoxFixture.h"
 
@@ -48,6 +49,19 @@ TEST_F(GameBoxInCricket, KeepsHiddenTargetsSecret) {
   Play("dart S" + QString::number(first));
   EXPECT_EQ(QString::fromStdString(Row()).left(2).remove('_').toInt(), first);
   EXPECT_EQ(Row().substr(2), covered.substr(2));
+}
+
+TEST_F(GameBoxInCricket, OneThatIsPluggedInLaterIsLaidOutWithTheNextStep) {
+  PlugIn(false);
+  Play("game CRICKET_STCRICKET scene=Checks/BareCricket marks=300000,010000 points=0,30 ; dart T19 ; wait 1");
+  EXPECT_EQ(Sent(), "");
+  PlugIn(true);
+  Expect({{"dart S20", "darts 2 | " + targets + " | *1 _20 33..... | _2 _30 .1....."}});
+  PlugIn(false);  // between two turns, and perhaps another one
+  PlugIn(true);
+  Sent();
+  Play("dart MISS ; wait 3 ; dart OK ; wait 4");
+  EXPECT_THAT(Sent(), testing::HasSubstr("51 39 05 00 00 99 99 99"));
 }
 
 TEST_F(GameBoxInCricket, FollowsScramIntoItsSecondHalf) {

@@ -18,6 +18,14 @@ TEST_F(GameBoxInOtherGames, ShowsScoresDartsAndRoundsUntilTheGameIsLeft) {
   EXPECT_EQ(Player(1), "");
 }
 
+TEST_F(GameBoxInOtherGames, AnUndoKeepsTheMarksOfTheTurnBefore) {
+  Play("game PRACTICE_SHANGHAI scene=Checks/BareTestGame players=1");
+  for (int turn = 0; turn < 7; ++turn) Play("dart S20 S20 S20 ; wait 12 ; dart OK ; wait 4");
+  const std::string before = Player(1);
+  Play("dart S20 ; wait 1 ; dart BACK");
+  EXPECT_EQ(Player(1), before);
+}
+
 TEST_F(GameBoxInOtherGames, GoesDarkWhenAGameIsGivenUpForItsLostBoard) {
   Play("game ZEROONE_501 ; dart T20");
   EXPECT_NE(Player(1), "");

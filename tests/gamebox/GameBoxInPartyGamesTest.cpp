@@ -67,7 +67,8 @@ TEST_F(GameBoxInPartyGames, FollowsA501WithTossHandicapBustAndUndo) {
   EXPECT_EQ(std::ranges::count(Sent(), '\n') + 1, 4);
   Next();
   Follow({
-      {"| dart D16 ; until winner ; dart OK ; until ranking", "darts 1 DO | __ DT 10 __ PD 25 10 | *1 1ST 33.1... | _2 2ND 1......"},
+      {"| dart D16 ; until winner ; dart OK ; until ranking",
+       "darts 1 DO | __ DT 10 __ PD 25 10 | *1 1ST 33.1... | _2 2ND 1......"},
       {"dart OK", "darts 0 | __ __ __ __ __ __ __"},
   });
 }
@@ -131,11 +132,11 @@ TEST_F(GameBoxInPartyGames, CricketKeepsItsTargets) {
 }
 
 TEST_F(GameBoxInPartyGames, OneThatIsPluggedInLaterCatchesUpWithTheNextDart) {
-  GlobalData::Get().BluetoothGameBoxStatus = GlobalData::Bluetooth_Game_Box_Status::Disconnected;
+  PlugIn(false);
   Play("game ZEROONE_301 path=party ; dart T20 S1");
   Next();
   EXPECT_EQ(Sent(), "");
-  GlobalData::Get().BluetoothGameBoxStatus = GlobalData::Bluetooth_Game_Box_Status::Connected;
+  PlugIn(true);
   Follow({{"dart S9", "darts 1 50/50 | __ DT 01 __ PD 09 00 | _1 240 2...... | *2 292 1......"}});
 }
 

@@ -73,7 +73,7 @@ private:
     drawing.Receive(SimulatedBoard::Get().TakeWritten());
     const QStringList placings = {"1ST", "2ND", "3RD", "4TH"};
     for (int index = 0; int place : GameRecordMGR::Inst()->rankingForPlayer1234())
-      EXPECT_EQ(drawing.Player(++index).section(' ', 1, 1), placings[place]);
+      EXPECT_EQ(drawing.Player(++index).section(' ', 1, 1), placings[Manager().SideOf(place)]);
   }
 
   GameBoxDrawing drawing{QByteArrayList()};

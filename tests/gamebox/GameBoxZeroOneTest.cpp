@@ -48,6 +48,13 @@ TEST_F(GameBoxIn01, FollowsHandicapsOwnRulesAndAStepBackIntoTheTurnBefore) {
   });
 }
 
+TEST_F(GameBoxIn01, AStepBackIntoTheSeventhTurnKeepsTheMarksOfTheOthers) {
+  Play("game ZEROONE_1501 players=2");
+  for (int turn = 0; turn < 13; ++turn) Play(QString("dart S1 S1 S1 ; ") + nextTurn);
+  Play("dart BACK");
+  EXPECT_EQ(Player(1), "*1 1481 3333332");
+}
+
 TEST_F(GameBoxIn01, GoesDarkWhenAMatchIsLeftFromItsOwnRanking) {
   Play("game MATCH_FRIENDLY legs=ZEROONE_301,ZEROONE_301 points=60 ; dart T20 ; until ranking ; wait 1 ; dart OK");
   Play("until matchRanking ; wait 1");
@@ -63,6 +70,7 @@ TEST_F(GameBoxIn01, KeepsAMatchsPlacingsUpToTheNextLegUnlessTheMatchIsLeft) {
     EXPECT_NE(Player(1), "");
   };
   toThrowOrder("tap menu ; tap EXITGAME ; tap SUBMIT");
+  EXPECT_EQ(Player(1), "*1 _60 .......");  // nobody has won that leg
   Play("dart BACK ; until playerSlots");
   EXPECT_EQ(Player(1), "");
   toThrowOrder("dart T20");
@@ -70,9 +78,11 @@ TEST_F(GameBoxIn01, KeepsAMatchsPlacingsUpToTheNextLegUnlessTheMatchIsLeft) {
   EXPECT_EQ(Player(1), "");
 }
 
-TEST_F(GameBoxIn01, BothBlocksOfATeamShowItsScore) {
+TEST_F(GameBoxIn01, BothBlocksOfATeamShowItsScoreAndItsPlace) {
   Expect({{"game ZEROONE_301 players=2v2 out=open bull=2550 ; dart T20 T20 T20",
-           "darts 3 | __ DT 03 __ PD 60 00 | *1 121 3...... | _2 121 ....... | _3 301 ....... | _4 301 ......."}});
+           "darts 3 | __ DT 03 __ PD 60 00 | *1 121 3...... | _2 121 ....... | _3 301 ....... | _4 301 ......."},
+          {"game ZEROONE_301 players=2v2 out=open bull=2550 points=60 ; dart T20 ; until ranking",
+           "darts 1 | __ DT 01 __ PD 60 00 | *1 1ST 1...... | _2 1ST ....... | _3 2ND ....... | _4 2ND ......."}});
 }
 
 TEST_F(GameBoxIn01, APartnerGoesOnFromHisTeamsScore) {

@@ -1,12 +1,14 @@
 #include "party/views/PartyGameBox.h"
 #include "game/standard/cricket/CricketTally.h"
 #include "party/protocol/AwardHandler.h"
+#include "shell/GlobalData.h"
 
 using namespace GameBoxDisplay;
 using GameBox::slotCount;
 
 PartyGameBox::PartyGameBox(PartyGame* followed) : QObject(followed), game(*followed), type(game.GameType()) {
   connect(&game, &PartyGame::refreshed, this, &PartyGameBox::Refresh);
+  plugWatch = GlobalData::Get().BluetoothGameBoxStatus.addNotifier([this] { sent.reset(); });
   connect(&game, &PartyGame::ranked, this, [](const QList<int>& places) {
     for (int side = 0; side < places.size(); ++side)
       if (places[side] > 0) ShowPlacing(side + 1, places[side]);
@@ -15,7 +17,7 @@ PartyGameBox::PartyGameBox(PartyGame* followed) : QObject(followed), game(*follo
 
 void PartyGameBox::Refresh() {
   const Picture next = Read();
-  if (!IsConnected()) return sent.reset();  // one that is plugged in later is laid out then
+  if (!IsConnected()) return;  // one that is plugged in later is laid out then
   SendChanges(sent && sent->blocks.size() == next.blocks.size() ? *sent : LayOut(next), next);
   sent = next;
 }

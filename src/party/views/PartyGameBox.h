@@ -1,4 +1,5 @@
 #pragma once
+#include <QProperty>
 #include "gamebox/GameBox.h"
 #include "gamebox/GameBoxDisplay.h"
 #include "party/views/PartyGame.h"
@@ -45,5 +46,6 @@ private:
   const GAME_TYPE type;
   QList<QUuid> finishers;          // of a 01 game, the first one first
   QHash<QUuid, int> clearedTurns;  // whose marks have made room for later ones; an undo doesn't bring them back
-  std::optional<Picture> sent;
+  std::optional<Picture> sent;     // to the accessory that is there now
+  QPropertyNotifier plugWatch;
 };
