@@ -97,9 +97,19 @@ TEST_F(PartyRemoteTest, AClientThatIsCutOffComesBackAndPlays) {
   Play("expect-state players.0.name Player1 ; expect-state players.1.name Player2");
 }
 
-TEST_F(PartyRemoteTest, TheVerificationCodeIsTheDeployments) {
-  Files::Write("deployment.json", R"({"VerificationCode": "000102030405060708090a0b0c0d0eFF"})");
+TEST_F(PartyRemoteTest, VerificationCodeAndLongestFrameAreTheDeployments) {
+  Files::Write("deployment.json", R"({"VerificationCode": "000102030405060708090a0b0c0d0eFF", "serviceFrameMegabytes": 2})");
   EXPECT_EQ(Data::PartyProtocol()->verificationCode.toHex(), "000102030405060708090a0b0c0d0eff");
+  EXPECT_EQ(Data::PartyProtocol()->maxBodyBytes, 2 << 20);
+}
+
+TEST_F(PartyRemoteTest, AServiceThatKeepsHangingUpIsNotStormed) {
+  serve = [this](const auto&) { PartySlots::Inst()->CallLater("HangUp", 0.1, [this] { server.CloseAll(); }); };
+  Load(SceneNames::GameHost);
+  pilot.Wait(20);
+  EXPECT_GE(connections, 2 * 4);  // of both clients
+  EXPECT_LE(connections, 2 * 10);
+  EXPECT_FALSE(Client::Instance()->Verification.Password.isNull());  // the service would be sent "none"
 }
 
 TEST_F(PartyRemoteTest, AFailedConnectIsTriedAgain) {

@@ -7,6 +7,7 @@
 #include "remoting/agents/NativeAgent.h"
 #include "remoting/agents/User.h"
 #include "remoting/rig/Stand.h"
+#include "remoting/wire/NetworkMonitor.h"
 #include "remoting/wire/PackageLink.h"
 
 namespace {
@@ -231,6 +232,18 @@ TEST_P(RemotingAgent, TheConnectionIsSuppliedLikeAnInterface) {
 class RemotingTcp : public testing::Test, protected Served {
 protected:
   RemotingTcp() : Served(Way::Tcp) {}
+
+  // A client's link without an agent. The test is at its other end.
+  ClientLink LinkTo(QTcpSocket*& far) {
+    auto socket = std::make_unique<QTcpSocket>();
+    EXPECT_TRUE(listener.listen(QHostAddress::LocalHost));
+    socket->connectToHost(QHostAddress::LocalHost, listener.serverPort());
+    EXPECT_TRUE(socket->waitForConnected() && listener.waitForNewConnection(30'000));
+    far = listener.nextPendingConnection();
+    return {std::move(socket), protocol->serializer, protocol->maxBodyBytes};
+  }
+
+  QTcpServer listener;
 };
 
 TEST_F(RemotingTcp, ABreakGivesOneNewConnect) {
@@ -333,14 +346,12 @@ TEST_F(RemotingTcp, APeerThatAsksForAHugeListLosesItsLink) {
 }
 
 TEST_F(RemotingTcp, ALastLongCallReachesAServerThatReadsSlowlyAndKeepsTalking) {
-  QTcpServer listener;
-  ASSERT_TRUE(listener.listen(QHostAddress::LocalHost));
-  auto socket = std::make_unique<QTcpSocket>();
-  socket->connectToHost(QHostAddress::LocalHost, listener.serverPort());
-  ASSERT_TRUE(socket->waitForConnected() && listener.waitForNewConnection(30'000));
-  QTcpSocket* slow = listener.nextPendingConnection();
-  slow->setReadBufferSize(4096);
-  ClientLink(std::move(socket), protocol->serializer).Send({ClientToServerOpCode::CallMethod, QByteArray(300'000, 'x')});
+  QTcpSocket* slow = nullptr;
+  {
+    ClientLink link = LinkTo(slow);
+    slow->setReadBufferSize(4096);
+    link.Send({ClientToServerOpCode::CallMethod, QByteArray(300'000, 'x')});
+  }
 
   qsizetype arrived = 0;
   EXPECT_TRUE(FramesUntil([&] {
@@ -349,6 +360,22 @@ TEST_F(RemotingTcp, ALastLongCallReachesAServerThatReadsSlowlyAndKeepsTalking) {
     return slow->state() == QAbstractSocket::UnconnectedState;
   }));
   EXPECT_GT(arrived, 300'000);
+}
+
+TEST_F(RemotingTcp, OnASlowLineALongPackageIsNoSilence) {
+  QTcpSocket* slow = nullptr;
+  ClientLink link = LinkTo(slow);
+  const qint64 before = NetworkMonitor::Read.TotalBytes();
+  const QByteArray frame = PackageWriter<ResponsePackage>(protocol->serializer).Frames({{ServerToClientOpCode::Ping, "long"}});
+  for (int sent = 0; sent < frame.size(); ++sent) {
+    EXPECT_FALSE(link.IsBroken()) << sent;
+    Clock::Advance(6'000'000);
+    slow->write(frame.mid(sent, 1));
+    ASSERT_TRUE(FramesUntil([&] { return NetworkMonitor::Read.TotalBytes() > before + sent; }));
+  }
+  EXPECT_EQ(link.Take().size(), 1U);
+  Clock::Advance(10'000'000);
+  EXPECT_TRUE(link.IsBroken());
 }
 
 TEST_F(RemotingTcp, ABadOrSilentClientLosesOnlyItsOwnConnection) {

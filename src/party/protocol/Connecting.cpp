@@ -21,7 +21,10 @@ ConnectHandler::ConnectHandler(GameUser& user) {
   user.Remote.ConnectProvider.OnUnsupply(lifetime, [this](const auto&) { connect.reset(); });
   user.Remote.ConnectProvider.OnSupply(lifetime, [this](const auto& offered) {
     connect = offered;
-    Connect();
+    // A break is mended at once, but a service that keeps hanging up is not stormed.
+    const bool isAgain = sinceOffer && sinceOffer->Second() < secondsToRetry;
+    sinceOffer.emplace();
+    isAgain ? Fail() : Connect();
   });
 }
 
@@ -39,13 +42,17 @@ void ConnectHandler::Connect() {
   Message = "Try to connect...";
   connect->Connect(GlobalData::Get().GameIPAddress, GlobalData::Get().GamePort).OnValue(lifetime, [this](bool result) {
     LogResult("connect result ", result);
-    Message = result ? "Connection successful." : "Connection failed.";
-    if (!result) sinceFailure.emplace();
+    result ? void(Message = "Connection successful.") : Fail();
   });
 }
 
+void ConnectHandler::Fail() {
+  Message = "Connection failed.";
+  sinceFailure.emplace();
+}
+
 VerifyHandler::VerifyHandler(GameUser& user, const QString& accountPreference)
-    : Account(Preferences::GetString(accountPreference)), Password(Deployment::Text("GamePassword")) {
+    : Account(Preferences::GetString(accountPreference)), Password(Deployment::Text("GamePassword", "")) {
   if (Account.isEmpty()) Account = Remoting::NewId().toString(QUuid::WithoutBraces);
   user.VerifyProvider.OnSupply(lifetime, [this](const std::shared_ptr<Data::IVerify>& verify) {
     Message = "Verification ...";

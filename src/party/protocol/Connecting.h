@@ -16,8 +16,10 @@ public:
 
 private:
   void Connect();
+  void Fail();
 
   std::shared_ptr<Remoting::IConnect> connect;
+  std::optional<Remoting::TimeCounter> sinceOffer;
   std::optional<Remoting::TimeCounter> sinceFailure;
   Remoting::Lifetime lifetime;
 };

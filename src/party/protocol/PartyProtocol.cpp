@@ -42,7 +42,8 @@ MemberMap Numbering() {
 
 ProtocolPtr PartyProtocol() {
   const QByteArray code = QByteArray::fromHex(Deployment::Text("VerificationCode").toLatin1());
-  return std::make_shared<Protocol>(Protocol{Serializer(Types()), Numbering(), code});
+  const int megabytes = std::clamp(Deployment::Number("serviceFrameMegabytes", 16), 1, 1024);
+  return std::make_shared<Protocol>(Protocol{Serializer(Types()), Numbering(), code, megabytes << 20});
 }
 
 }  // namespace Data

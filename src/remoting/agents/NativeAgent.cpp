@@ -16,7 +16,7 @@ public:
     Log::WriteInfo(
         QString("Agent Socket Local %1 Remote %2.")
             .arg(EndPoint(socket->localAddress(), socket->localPort()), EndPoint(socket->peerAddress(), socket->peerPort())));
-    link.emplace(std::move(socket), agent.protocol->serializer);
+    link.emplace(std::move(socket), agent.protocol->serializer, agent.protocol->maxBodyBytes);
     agent.core->Initial([this](RequestPackage package) { link->Send(std::move(package)); });
   }
 

@@ -4,11 +4,13 @@
 
 namespace Remoting {
 
-// All that the two ends of a connection must agree on.
 struct Protocol {
+  // The two ends of a connection must agree on these.
   Serializer serializer;
   MemberMap members;
   QByteArray verificationCode;
+
+  int maxBodyBytes = 16 << 20;  // a peer with longer frames loses its link
 };
 
 using ProtocolPtr = std::shared_ptr<const Protocol>;

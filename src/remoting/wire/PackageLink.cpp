@@ -31,8 +31,8 @@ void CloseGently(std::unique_ptr<QTcpSocket> owned) {
 }  // namespace
 
 template <class In, class Out>
-PackageLink<In, Out>::PackageLink(std::unique_ptr<QTcpSocket> connected, const Serializer& serializer)
-    : socket(std::move(connected)), reader(serializer), writer(serializer) {
+PackageLink<In, Out>::PackageLink(std::unique_ptr<QTcpSocket> connected, const Serializer& serializer, int maxBodyBytes)
+    : socket(std::move(connected)), reader(serializer, maxBodyBytes), writer(serializer) {
   Log::WriteInfo("pakcage read start.");
   socket->setSocketOption(QAbstractSocket::LowDelayOption, 1);  // Qt ignores it before the socket is connected
   reading = QObject::connect(socket.get(), &QTcpSocket::readyRead, [this] { Receive(); });
@@ -71,7 +71,6 @@ void PackageLink<In, Out>::Flush() {
 template <class In, class Out>
 std::deque<In> PackageLink<In, Out>::Take() {
   waitingIn -= int(receives.size());
-  if (!receives.empty()) silence.Reset();
   return std::exchange(receives, {});
 }
 
@@ -83,6 +82,7 @@ bool PackageLink<In, Out>::IsBroken() const {
 template <class In, class Out>
 void PackageLink<In, Out>::Receive() {
   if (socket->bytesAvailable() == 0) return;
+  silence.Reset();
   const QByteArray bytes = socket->readAll();
   NetworkMonitor::Read.Set(bytes.size());
   const size_t before = receives.size();

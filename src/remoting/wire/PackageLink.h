@@ -18,7 +18,7 @@ class PackageLink {
 public:
   static constexpr double maxSilenceSeconds = 10;
 
-  PackageLink(std::unique_ptr<QTcpSocket> connected, const Serializer& serializer);
+  PackageLink(std::unique_ptr<QTcpSocket> connected, const Serializer& serializer, int maxBodyBytes);
   ~PackageLink();  // writes what waits, then closes
 
   void Send(Out package);  // from any thread
@@ -41,7 +41,7 @@ private:
   PackageWriter<Out> writer;
   std::deque<In> receives;
   LockedQueue<Out> sends;
-  TimeCounter silence;
+  TimeCounter silence;  // bytes end it: a long package may take more than that to come
   QMetaObject::Connection reading;
 };
 

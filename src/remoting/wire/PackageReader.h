@@ -1,7 +1,6 @@
 #pragma once
 #include <QByteArray>
 #include <deque>
-#include "remoting/wire/Settings.h"
 
 namespace Remoting {
 
@@ -11,8 +10,7 @@ class Serializer;
 template <class Package>
 class PackageReader {
 public:
-  explicit PackageReader(const Serializer& with, int bodyLimit = Settings::MaxBodyBytes())
-      : serializer(with), maxBodyBytes(bodyLimit) {}
+  PackageReader(const Serializer& with, int bodyLimit) : serializer(with), maxBodyBytes(bodyLimit) {}
 
   // Appends the packages that these bytes complete. After a bad frame it reads no more.
   void Read(const QByteArray& bytes, std::deque<Package>& packages);

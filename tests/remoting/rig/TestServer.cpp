@@ -10,7 +10,7 @@ using namespace Remoting;
 class TestServer::Client {
 public:
   Client(const ProtocolPtr& protocol, std::unique_ptr<QTcpSocket> socket)
-      : link(std::move(socket), protocol->serializer),
+      : link(std::move(socket), protocol->serializer, protocol->maxBodyBytes),
         provider(std::make_shared<SoulProvider>(protocol, [this](ResponsePackage package) { link.Send(std::move(package)); })) {
     link.Send({ServerToClientOpCode::ProtocolSubmit,
                protocol->serializer.Serialize(PackageProtocolSubmit{protocol->verificationCode})});
