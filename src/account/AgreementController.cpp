@@ -8,8 +8,10 @@ void AgreementController::Start() {
 }
 
 void AgreementController::Check_Vyd() {
-  if (BrantmoorWebView::Inst()->IsSigningIn()) return acceptsTerms && acceptsPrivacy ? BrantmoorWebView::Inst()->Agree() : void();
-  LoginController::Inst()->DoCustomLogin(QString::number(2 * acceptsTerms.value() + acceptsPrivacy.value()));
+  if (LoginController::Inst()->Kind != LoginType::Brantmoor)
+    LoginController::Inst()->DoCustomLogin(QString::number(2 * acceptsTerms.value() + acceptsPrivacy.value()));
+  else if (acceptsTerms && acceptsPrivacy)
+    BrantmoorWebView::Inst()->Agree();
 }
 
 void AgreementController::Leave() {

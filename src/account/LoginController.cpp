@@ -68,7 +68,8 @@ void LoginController::OnSignOut() {
 }
 
 LoginRequest LoginController::RequestFor(const QString& account, const QString& password, const QString& privacyAndTerms) {
-  return {.Email = Account = account,
+  return {.loginType = Kind = LoginType::CUSTOM,
+          .Email = Account = account,
           .Password = Password = password,
           .PrivacyAndTerms = privacyAndTerms,
           .preLoginedIP = UserFile::LoadLogined4GameServer(),
@@ -83,7 +84,7 @@ void LoginController::DoCustomLogin(const QString& account, const QString& passw
                                     std::function<void()> onNoAccount) {
   LoginRequest request = RequestFor(account, password, "0");
   request.onNoAccount = std::move(onNoAccount);
-  request.loginType = kind;
+  request.loginType = Kind = kind;
   SignIn(request);
 }
 

@@ -37,8 +37,10 @@ public:
   bool AutoLoginByUserFile(const QJsonObject& storedReply) override;
   bool SignInRegistered(const Registered& form, const QJsonObject& reply);  // false when the reply names nobody
 
+  // Whom the hub signs in, and as what; the consent panel does it once more.
   QString Account;
   QString Password;
+  LoginType Kind = LoginType::CUSTOM;
 
 signals:
   void SignedIn();

@@ -202,6 +202,12 @@ TEST_F(AccountsTest, ARetailersUserAgreesSignsInAndLeavesThroughTheLogoutPage) {
   EXPECT_FALSE(pilot.IsShown("retailerPage"));
 }
 
+TEST_F(AccountsTest, ARetailersUserWhoIsRememberedAgreesOnTheRetailersPage) {
+  Open("identity retailer ann@shop.test ; tap retailer ; until home ; wait 1 ; server answer login 100 ; restart ; until consent");
+  Play("wait 1.1 ; tap acceptTerms ; tap acceptPrivacy ; server got ; tap agree ; until home ; expect-state user.name ann");
+  EXPECT_TRUE(Play("server got").contains(QRegularExpression("loginType\\W+5")));
+}
+
 TEST_F(AccountsTest, TheRetailersServiceTellsWhoTheUserIsAndTakesHisChangeOfMind) {
   Open("identity retailer ann@shop.test ; tap retailer ; until home");
   BrantmoorWebView& view = *BrantmoorWebView::Inst();

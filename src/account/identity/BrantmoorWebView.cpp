@@ -144,18 +144,15 @@ Steps BrantmoorWebView::CheckUserAgreement() {
   if (api.HasAgreed()) co_return HandleLogin();
   LoginController& hub = *LoginController::Inst();
   hub.Account = hub.Password = email;
+  hub.Kind = LoginType::Brantmoor;
   hub.isConsentAsked = true;
   if (!Whereabouts::IsAtLogin()) SceneChanger::ToLogin();  // the panel is that screen's
 }
 
 void BrantmoorWebView::HandleLogin() { LoginController::Inst()->DoDealyCustomLogin(email, email, LoginType::Brantmoor); }
 
-bool BrantmoorWebView::IsSigningIn() const {
-  const LoginController& hub = *LoginController::Inst();
-  return !email.isEmpty() && hub.Account == email && hub.Password == email;
-}
-
 void BrantmoorWebView::Agree() {
+  if (api.requestKey.isEmpty()) return DoLogin();  // signed in as stored: only his own page gives the key to tell the retailer
   HandleLogin();
   if (!IsRunning("Agreement")) StartSteps("Agreement", api.SetUserAgreement("accepted"));
 }

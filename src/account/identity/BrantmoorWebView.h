@@ -27,8 +27,7 @@ public:
   Q_INVOKABLE void OnPageFinished(const QUrl& page);
   Q_INVOKABLE void OnPageError();
 
-  bool IsSigningIn() const;  // the account that the hub holds is the retailer's
-  void Agree();              // signs in, and tells the retailer
+  void Agree();  // signs in, and tells the retailer
 
 signals:
   void opened();
