@@ -17,6 +17,8 @@ void AutoLoginHandler::Fetch() {
   if (Files::Exists(fileName) && AutoLoginHandler().HasAutoLoginData()) Keychain::Fetch(passwordName);
 }
 
+void AutoLoginHandler::TryKeychain() { Keychain::Fetch(passwordName); }
+
 bool AutoLoginHandler::IsFetching() { return Keychain::IsFetching(passwordName); }
 
 AutoLoginHandler::AutoLoginHandler() {

@@ -20,7 +20,8 @@ Job* NewJob(const QString& name) {
   job->setInsecureFallback(false);
   job->setKey(KeyOf(name));
   QObject::connect(job, &Job::finished, [job] {
-    if (job->error() != QKeychain::NoError && job->error() != QKeychain::EntryNotFound)
+    Keychain::isThere = job->error() == QKeychain::NoError || job->error() == QKeychain::EntryNotFound;
+    if (!Keychain::isThere)
       qWarning() << "The keychain failed on" << job->key() << ":" << job->errorString();
   });
   return job;

@@ -1,4 +1,5 @@
 #pragma once
+#include <QProperty>
 #include <QString>
 
 // Secrets by name, in the phone's protected storage. That answers late, so Get knows only what was fetched or set in this run.
@@ -11,4 +12,6 @@ public:
   static QString Get(const QString& name);
   static void Set(const QString& name, const QString& secret);
   static void Remove(const QString& name);
+
+  static inline QProperty<bool> isThere{true};  // as far as this run has tried
 };

@@ -3,6 +3,7 @@
 #include "account/party/RegisterHandler.h"
 #include "engine/Clock.h"
 #include "engine/Files.h"
+#include "engine/Keychain.h"
 #include "engine/Preferences.h"
 #include "engine/Scenes.h"
 #include "party/protocol/PartySlots.h"
@@ -241,6 +242,12 @@ TEST_F(PartySignInTest, TheFormListsAllThatIsMissingAndKeepsItsDateWhole) {
   EXPECT_EQ(Form().day, 29);
   Form().ChangeYear(2001);
   EXPECT_EQ(Form().day, 28);
+}
+
+TEST_F(PartySignInTest, ThePanelPromisesToKeepTheSignInOnlyWhereAKeychainIsThere) {
+  Play(QString("tap card0 ; expect note \"%1\"").arg(Text(2556)));
+  Keychain::isThere = false;
+  Play(QString("expect note \"%1\"").arg(Text(2557)));
 }
 
 TEST_F(PartySignInTest, OnlySlotZeroHasTheRetailersPanel) {

@@ -3,6 +3,7 @@
 #include "account/AutoLoginHandler.h"
 #include "account/identity/BrantmoorWebView.h"
 #include "board/input/GMToolController.h"
+#include "engine/Keychain.h"
 #include "party/protocol/PartySlots.h"
 #include "party/protocol/login/ProfileClient.h"
 #include "party/protocol/login/SignInRun.h"
@@ -46,7 +47,8 @@ void PlayerLoginHandler::LoginInit(int index) {
   run->VerifyFailEvent.Add(opened, [this] { TellRefusal(); });
   run->VerifySuccessEvent.Add(opened, [this] { OnVerified(); });
   isBusy.setBinding([this] { return Run() && Run()->IsRunning; });
-  saveAutoLoginData = index == 0;
+  if (index == 0) AutoLoginHandler::TryKeychain();
+  saveAutoLoginData.setBinding([index] { return index == 0 && Keychain::isThere; });
   const BrantmoorWebView* retailer = BrantmoorWebView::Inst();
   retailerName = index == 0 && retailer && retailer->isOffered ? retailer->retailerName.value() : QString();
   isOpen = true;
