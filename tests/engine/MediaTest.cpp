@@ -7,6 +7,7 @@
 #include "engine/media/Pictures.h"
 #include "engine/media/SoundTrack.h"
 #include "engine/media/VideoPlayer.h"
+#include "engine/media/WebCameraProvider.h"
 #include "support/AppTest.h"
 
 namespace {
@@ -29,6 +30,25 @@ protected:
   SoundTrack track;
   VideoPlayer film;
 };
+
+TEST(Cameras, TheOneOnTheWantedSideIsOpenedAndTheSwitchAlwaysGoesToAnother) {
+  using enum WebCameraProvider::Side;
+  struct Phone {
+    QList<WebCameraProvider::Side> sides;
+    int front, back;
+  };
+  const Phone phones[] = {{{Back, Front}, 1, 0},      {{Front, Back}, 0, 1},   {{Back, Back, Front}, 2, 0},
+                          {{Unknown, Unknown}, 1, 0}, {{Unknown, Back}, 0, 1}, {{Back, Unknown}, 1, 0},
+                          {{Front, Unknown}, 0, 1},   {{Unknown, Front}, 1, 0}, {{Unknown}, 0, 0},
+                          {{Back}, 0, 0},             {{Front}, 0, 0}};
+  for (const Phone& phone : phones) {
+    SCOPED_TRACE(&phone - phones);
+    EXPECT_EQ(WebCameraProvider::Choose(phone.sides, 0, {.FrontFacing = true, .takesSecond = true}), phone.front);
+    EXPECT_EQ(WebCameraProvider::Choose(phone.sides, 0, {.takesSecond = true}), phone.back);
+  }
+  EXPECT_EQ(WebCameraProvider::Choose({Back, Unknown, Unknown}, 2, {.FrontFacing = true}), 2);
+  EXPECT_EQ(WebCameraProvider::Choose({Back, Front}, 0, {.FrontFacing = true, .device = 0}), 0);
+}
 
 TEST_F(Media, AMutedSoundRunsOnAndEndsOnTime) {
   track.Play();

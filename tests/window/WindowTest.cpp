@@ -3,40 +3,18 @@
 #include <QGuiApplication>
 #include <QProcess>
 #include <QTemporaryDir>
-#include <QTimer>
 #include <thread>
-#include "engine/App.h"
 #include "engine/Files.h"
 #include "engine/Preferences.h"
-#include "engine/Scenes.h"
 #include "engine/Window.h"
 #include "engine/media/SoundTrack.h"
 #include "engine/media/Speaker.h"
 #include "engine/media/VideoPlayer.h"
+#include "window/RealWindow.h"
 
 namespace {
 
 Window* window;
-
-// No test here fails because the machine is slow: they wait long for what must come, and check that nothing comes early.
-class RealWindow : public testing::Test {
-protected:
-  RealWindow() { Scenes::Get().LoadNow("Checks/Media"); }
-  ~RealWindow() override { App::Get().Close(); }
-
-  static bool RunUntil(const std::function<bool()>& test, int millis = 60'000) {
-    QTimer limit;
-    limit.setSingleShot(true);
-    limit.start(millis);
-    while (limit.isActive() && !test()) QCoreApplication::processEvents(QEventLoop::WaitForMoreEvents);
-    return test();
-  }
-  static void Rest(int millis) {
-    RunUntil([] { return false; }, millis);
-  }
-
-  Script script;
-};
 
 TEST_F(RealWindow, ACallMadeAfterALongRestIsNotEarly) {
   Rest(500);

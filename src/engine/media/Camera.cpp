@@ -14,6 +14,7 @@ Camera::~Camera() {
 void Camera::componentComplete() {
   QQuickPaintedItem::componentComplete();
   connect(&source, &WebCameraProvider::FrameChanged, this, &Camera::ShowNewest);
+  connect(&source, &WebCameraProvider::Restarted, this, &Camera::restarted);
   connect(this, &Camera::chosen, this, &Camera::Restart);
   connect(this, &QQuickItem::visibleChanged, this, &Camera::Restart);
   Restart();

@@ -11,7 +11,8 @@ class Camera : public QQuickPaintedItem {
   Q_PROPERTY(bool isFront MEMBER isFront NOTIFY chosen)  // where there is more than one
   Q_PROPERTY(int device MEMBER device NOTIFY chosen)     // these two as in WebCameraProvider::Wish
   Q_PROPERTY(int side MEMBER side)
-  Q_PROPERTY(int count READ Count NOTIFY pictureChanged)
+  Q_PROPERTY(int count READ Count NOTIFY restarted)
+  Q_PROPERTY(bool isBlind READ IsBlind NOTIFY pictureChanged)  // as in WebCameraProvider
 
 public:
   static int Count() { return WebCameraProvider::Count(); }
@@ -21,10 +22,12 @@ public:
   ~Camera() override;
 
   const QImage& Picture() const { return picture; }  // null while it doesn't run
+  bool IsBlind() const { return source.IsBlind(); }
   void paint(QPainter* painter) override;
 
 signals:
   void chosen();
+  void restarted();
   void pictureChanged();
 
 protected:

@@ -6,19 +6,45 @@
 #include <QVideoSink>
 #include "engine/Clock.h"
 
+// Not every failure is reported, and now and then a camera gives pictures only when it is opened once more.
+constexpr auto beforeBlind = std::chrono::seconds(5);
+constexpr int mostRetries = 3;
+
 struct WebCameraProvider::Capture {
   QCamera camera;
   QVideoSink sink;
   QMediaCaptureSession session;
 };
 
+// GStreamer announces those that it has found once more, under new ids.
+static QList<QCameraDevice> Devices() {
+  QList<QCameraDevice> devices;
+  for (const QCameraDevice& found : QMediaDevices::videoInputs())
+    if (std::ranges::count(devices, found.description(), &QCameraDevice::description) == 0) devices << found;
+  return devices;
+}
+
+int WebCameraProvider::Choose(const QList<Side>& sides, int usual, const Wish& wish) {
+  if (wish.device >= 0) return wish.device;
+  const auto front = sides.indexOf(Side::Front), back = sides.indexOf(Side::Back);
+  if (const auto wanted = wish.FrontFacing ? front : back; wanted >= 0) return int(wanted);
+  if (!wish.takesSecond) return usual;
+
+  QList<int> others;
+  for (int index = 0; index < sides.size(); ++index)
+    if (index != (wish.FrontFacing ? back : front)) others << index;
+  return others.value(wish.FrontFacing ? 1 : 0, others.value(0));
+}
+
 static QCameraDevice DeviceFor(const WebCameraProvider::Wish& wish) {
-  const QList<QCameraDevice> devices = QMediaDevices::videoInputs();
-  if (wish.device >= 0) return devices.value(wish.device);
-  const auto side = wish.FrontFacing ? QCameraDevice::FrontFace : QCameraDevice::BackFace;
-  if (const auto facing = std::ranges::find(devices, side, &QCameraDevice::position); facing != devices.end()) return *facing;
-  if (wish.takesSecond) return devices.value(wish.FrontFacing && devices.size() > 1 ? 1 : 0);
-  return QMediaDevices::defaultVideoInput();
+  using enum WebCameraProvider::Side;
+  const QList<QCameraDevice> devices = Devices();
+  QList<WebCameraProvider::Side> sides;
+  for (const QCameraDevice& device : devices)
+    sides << (device.position() == QCameraDevice::FrontFace  ? Front
+              : device.position() == QCameraDevice::BackFace ? Back
+                                                             : Unknown);
+  return devices.value(WebCameraProvider::Choose(sides, int(devices.indexOf(QMediaDevices::defaultVideoInput())), wish));
 }
 
 // Null, which leaves the choice to the camera, if none is wide and quick enough.
@@ -34,7 +60,7 @@ static QCameraFormat SmallestFormat(const QCameraDevice& device, int side) {
 QStringList WebCameraProvider::Names() {
   if (Clock::IsSimulated()) return QStringList(!simulated.isNull(), "Simulated camera");
   QStringList names;
-  for (const QCameraDevice& device : QMediaDevices::videoInputs()) names << device.description();
+  for (const QCameraDevice& device : Devices()) names << device.description();
   return names;
 }
 
@@ -47,9 +73,29 @@ void WebCameraProvider::Simulate(const QImage& seen) {
   for (WebCameraProvider* camera : all) camera->Restart();
 }
 
-WebCameraProvider::WebCameraProvider() { all << this; }
+WebCameraProvider::WebCameraProvider() {
+  all << this;
+  patience.setSingleShot(true);
+  connect(&patience, &QTimer::timeout, this, [this] {
+    GoBlind();
+    if (triesLeft-- > 0) Open();
+  });
+}
 
-WebCameraProvider::~WebCameraProvider() { all.removeOne(this); }
+WebCameraProvider::~WebCameraProvider() {
+  all.removeOne(this);
+  Close();
+}
+
+// A sink that stops still sends an empty frame. Taken apart with its sink, GStreamer's pipeline sometimes waits for ever.
+void WebCameraProvider::Close() {
+  patience.stop();
+  newest = {};
+  if (!capture) return;
+  capture->sink.disconnect(this);
+  capture->session.setVideoSink(nullptr);
+  capture.reset();
+}
 
 void WebCameraProvider::Start(Wish wanted) {
   wish = wanted;
@@ -62,26 +108,44 @@ void WebCameraProvider::Stop() {
 }
 
 void WebCameraProvider::Restart() {
-  capture.reset();
+  Close();
+  isBlind = false;
+  triesLeft = mostRetries;
+  emit Restarted();
   Take(wish && !simulated.isNull() ? Frame([seen = simulated] { return seen; }) : Frame());
   if (!wish || Clock::IsSimulated() || Count() == 0) return;
+  Open();
+}
 
+void WebCameraProvider::Open() {
+  Close();
   capture = std::make_unique<Capture>();
   QCamera& camera = capture->camera;
   camera.setCameraDevice(DeviceFor(*wish));
+  qInfo().noquote() << "Web Cam Connected :" << camera.cameraDevice().description();
   if (wish->side > 0) camera.setCameraFormat(SmallestFormat(camera.cameraDevice(), wish->side));
   capture->session.setCamera(&camera);
   capture->session.setVideoSink(&capture->sink);
-  connect(&capture->sink, &QVideoSink::videoFrameChanged, &camera,
+  connect(&capture->sink, &QVideoSink::videoFrameChanged, this,
           [this](const QVideoFrame& frame) { Take(frame.isValid() ? Frame([frame] { return frame.toImage(); }) : Frame()); });
   connect(&camera, &QCamera::errorOccurred, this, [this](QCamera::Error, const QString& reason) {
     qWarning() << "The camera fails:" << reason;
-    Take({});
+    GoBlind();
   });
   camera.start();
+  patience.start(beforeBlind);
 }
 
 void WebCameraProvider::Take(Frame frame) {
   newest = std::move(frame);
+  if (newest) {
+    patience.stop();
+    isBlind = false;
+  }
   emit FrameChanged();
+}
+
+void WebCameraProvider::GoBlind() {
+  isBlind = true;
+  Take({});
 }

@@ -25,7 +25,7 @@ Arena {
       visible: panel.isScanning
       rim {
         lit: codes.isResting ? lens.rim.order.map(String) : []
-        chasing: lens.camera.count > 0 && !codes.isResting
+        chasing: lens.camera.count > 0 && !lens.camera.isBlind && !codes.isResting
       }
     }
   ]

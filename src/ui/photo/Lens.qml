@@ -26,11 +26,11 @@ PictureLamp {
     }
   }
   LampText {
-    objectName: "noCamera"
-    visible: camera.count === 0
+    objectName: camera.count === 0 ? "noCamera" : "noSignal"
+    visible: camera.count === 0 || camera.isBlind
     scale: lens.side / width
     action: false
     ink: Theme.lamp
-    word: Texts.noCamera
+    word: camera.count === 0 ? Texts.noCamera : Texts.noSignal
   }
 }

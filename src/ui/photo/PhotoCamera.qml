@@ -8,6 +8,7 @@ Arena {
   id: panel
   property int quarters
   readonly property bool hasCamera: lens.camera.count > 0
+  readonly property bool sees: hasCamera && !lens.camera.isBlind
   signal taken(CameraView camera, int quarters)
   signal albumAsked
   objectName: "photoCamera"
@@ -21,7 +22,7 @@ Arena {
   }
 
   function goOn() {
-    if (hasCamera)
+    if (sees)
       taken(lens.camera, quarters);
     else
       albumAsked();
@@ -39,7 +40,7 @@ Arena {
     FitWords {
       Layout.fillWidth: true
       Layout.fillHeight: true
-      text: panel.hasCamera ? Texts.smile : Texts.yourPhoto
+      text: panel.sees ? Texts.smile : Texts.yourPhoto
       font.pixelSize: Theme.title
     }
     GridLayout {
@@ -78,14 +79,14 @@ Arena {
     }
     Tool {
       objectName: "album"
-      kind: panel.hasCamera ? "secondary" : "primary"
+      kind: panel.sees ? "secondary" : "primary"
       icon: "album"
       word: Texts.album
       onTapped: panel.albumAsked()
     }
     Tool {
       objectName: "takePhoto"
-      visible: panel.hasCamera
+      visible: panel.sees
       kind: "primary"
       sound: ""
       icon: "camera"
