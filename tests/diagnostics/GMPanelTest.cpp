@@ -174,13 +174,13 @@ TEST_F(GMTool, ItsLogIsPagedLockedAndSaved) {
 TEST_F(GMTool, KeyZeroLaysTheNewestMessagesOverTheScreenAsPlainText) {
   Unlock();
   Play("tap Keys ; tap txt_timeout_key_key ; key 0 ; expect-shown DebugShow no ; tap btn_ShowHide ; key 0");
-  const QMessageLogger here("Place.cpp", 7, "Throw()");
+  const QMessageLogger here("/home/ann/darts/src/board/Place.cpp", 7, "Throw()");
   here.warning("<b>Ann</b>");
   Play("key 9");
   here.info("keepAlive");
   QMessageLogger().info("from nowhere");
   Play("wait 0.1");
-  EXPECT_THAT(Text("m_logs"), HasSubstr("【—Warning—】:  <b>Ann</b>\nThrow()\t\nPlace.cpp:7"));
+  EXPECT_THAT(Text("m_logs"), HasSubstr("【—Warning—】:  <b>Ann</b>\nThrow()\t\nsrc/board/Place.cpp:7"));
   EXPECT_THAT(Text("m_logs"), Not(testing::AnyOf(HasSubstr("keepAlive"), HasSubstr("nowhere"))));
 
   here.info("%s", QByteArray(8192, 'x').constData());

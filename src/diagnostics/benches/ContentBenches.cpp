@@ -124,11 +124,14 @@ void Example::EndShows() {
 }
 
 Steps Example::ShowAward(QString name, bool hasFilm) {
+  constexpr double longestFilmPreparation = 3;
   screen.award = name;
   screen.isAwardShown = true;
   screen.awardFilm->SetSource(name);
   if (hasFilm) screen.awardFilm->Prepare();
   co_await Seconds{hasFilm ? 1.0 : 2.0};
+  const double latest = Clock::Now() + longestFilmPreparation;
+  co_await Until([=, this] { return !hasFilm || screen.awardFilm->IsPrepared() || Clock::Now() >= latest; });
   if (hasFilm && screen.awardFilm->IsPrepared()) {
     screen.isAwardFilmShown = true;
     screen.awardFilm->SetVolume(GlobalPlaySoundsSystem::EffectVolume());

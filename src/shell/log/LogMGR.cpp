@@ -30,7 +30,9 @@ QString EndingOf(const QString& stackTrace, QtMsgType type) {
 
 QString PlaceOf(const QMessageLogContext& context) {
   if (!context.file) return {};
-  return QString::fromUtf8(context.function) + '\n' + QString::fromUtf8(context.file) + ':' + QString::number(context.line);
+  const QString file = QString::fromUtf8(context.file);
+  const qsizetype inProject = file.lastIndexOf("/src/") + 1;  // where it was built tells nothing
+  return QString::fromUtf8(context.function) + '\n' + file.mid(inProject) + ':' + QString::number(context.line);
 }
 }  // namespace
 
