@@ -16,6 +16,7 @@ Rectangle {
     delaytime: Theme.change / 1000
   }
   Arena {
+    id: arena
     anchors.fill: parent
     opacity: 0
     back: ""
@@ -24,9 +25,10 @@ Rectangle {
       on: false
       share: change.progress
     }
-    NumberAnimation on opacity  {
+    NumberAnimation {
       id: comeUp
-      running: false
+      target: arena
+      property: "opacity"
       to: 1
       duration: Theme.change
     }
