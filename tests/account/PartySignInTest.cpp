@@ -115,6 +115,22 @@ TEST_F(PartySignInTest, SlotZeroIsSavedUntilItsSignOut) {
   EXPECT_EQ(Slots(), ",,,,,,,");
 }
 
+TEST_F(PartySignInTest, WithoutAServiceTheSavedSignInIsTriedAgainUntilThePanelOpens) {
+  SignIn(0, "Ann");
+  for (const bool isPanelOpened : {false, true}) {
+    Play("server off party");
+    Restart();
+    Play("until home ; board Tern");
+    OpenPlayers();
+    if (isPanelOpened) Play("tap card0 ; wait 1 ; dart BACK");
+    Play("wait 25 ; expect-shown messageBox no");
+    EXPECT_EQ(Slots(), ",,,,,,,");
+    Play("server on party ; wait 11 ; expect-shown messageBox no");
+    EXPECT_EQ(Slots(), isPanelOpened ? ",,,,,,," : "Ann,,,,,,,");
+  }
+  EXPECT_TRUE(RestsSoon());
+}
+
 TEST_F(PartySignInTest, FailuresAreToldAndLeaveThePanelReady) {
   for (const auto& [card, noService] : {std::pair{0, Text(436)}, {1, "Connection Failed."}}) {
     Enter(card, card ? "Bob" : "Ann", "hush-");

@@ -14,6 +14,7 @@
 namespace {
 
 constexpr double keychainCheckSeconds = 0.1;
+constexpr double secondsBetweenTries = 10;
 
 enum TextId {
   textFailed = 312,
@@ -43,6 +44,7 @@ void PlayerLoginHandler::LoginInit(int index) {
   slot = index;
   SignInRun* run = Run();
   if (!run) return;
+  if (index == 0) SavedPlayerLogin::Inst()->GiveWay();
   run->ConnectFailEvent.Add(opened, [this] { TellConnectFailure(); });
   run->VerifyFailEvent.Add(opened, [this] { TellRefusal(); });
   run->VerifySuccessEvent.Add(opened, [this] { OnVerified(); });
@@ -101,11 +103,20 @@ void SavedPlayerLogin::Start() {
 Steps SavedPlayerLogin::SignIn() {
   while (AutoLoginHandler::IsFetching()) co_await Seconds{keychainCheckSeconds};
   const AutoLoginHandler saved;
-  if (saved.GetPassword().isEmpty() || PartySlots::FindLocalPlayerInfomation(0)->IsValid()) co_return;
+  if (saved.GetPassword().isEmpty()) co_return;
   SignInRun* run = ProfileClient::FindRun(0);
-  run->VerifyFailEvent.Add(this, [this, run] {
-    run->VerifyFailEvent.Remove(this);
+  run->VerifyFailEvent.Add(trying, [this, run] {
+    GiveWay();
     run->Close();
   });
-  run->Verify(saved.GetAccount(), saved.GetPassword());
+  while (!PartySlots::FindLocalPlayerInfomation(0)->IsValid()) {
+    run->Verify(saved.GetAccount(), saved.GetPassword());
+    co_await Seconds{secondsBetweenTries};
+  }
+  trying.EndHandlers();
+}
+
+void SavedPlayerLogin::GiveWay() {
+  StopSteps("SignIn");
+  trying.EndHandlers();
 }

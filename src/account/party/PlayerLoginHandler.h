@@ -41,14 +41,21 @@ private:
   Remoting::Lifetime opened;
 };
 
-// Signs slot 0's player of the last run in again, without panel or boxes.
+// Signs slot 0's player of the last run in again, without panel or boxes. While there is no service it tries again, until
+// somebody opens that slot's panel.
 class SavedPlayerLogin : public Script {
   Q_OBJECT
   QML_ELEMENT
+  INSTANCE(SavedPlayerLogin);
+
+public:
+  void GiveWay();
 
 protected:
   void Start() override;
 
 private:
   Steps SignIn();
+
+  Remoting::Lifetime trying;
 };
