@@ -6,7 +6,7 @@ import Darts.Shell
 import Darts.Lobby
 
 // Home on a key-pad unit: large buttons, and at their right the lamp of the one that was pressed, which leads on.
-// Left alone, the buttons take the whole screen, and light runs through them.
+// Left alone, the buttons take the whole screen, and light runs through them. They keep it until one is pressed.
 Item {
   id: menu
   required property MainLobbyController lobby
@@ -101,8 +101,8 @@ Item {
   ColumnLayout {
     objectName: "NormalButton"
     visible: !menu.isIdle
-    y: Theme.portrait ? area.height + Theme.gap : 0
-    width: Theme.portrait ? menu.width : area.x - Theme.space
+    y: Theme.portrait && area.visible ? area.height + Theme.gap : 0
+    width: Theme.portrait || !area.visible ? menu.width : area.x - Theme.space
     height: menu.height - y
     spacing: Theme.wire
 
