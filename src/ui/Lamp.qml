@@ -2,6 +2,7 @@ import QtQuick
 
 // The one light of a screen: what counts now, and what one sees first. Its rim is the board, opened; it lights what to
 // aim at, or a share of it that grows or counts down. With an action, a wire cuts off the foot of the lamp, which is then the way on.
+// Unseen, its discs aren't round: without a GPU each large one costs milliseconds to prepare, seen or not.
 Item {
   id: lamp
   property color color: Theme.lamp
@@ -48,7 +49,7 @@ Item {
     anchors.centerIn: parent
     width: 2 * rim.hub
     height: width
-    radius: width / 2
+    radius: visible ? width / 2 : 0
     color: lamp.lights("BULL") || lamp.lights("25") ? Theme.lamp : Theme.arena  // the lamp is the bull
   }
   Rectangle {
@@ -56,7 +57,7 @@ Item {
     anchors.centerIn: parent
     width: Math.max(0, 2 * rim.hub - 4 * Theme.wire)
     height: width
-    radius: width / 2
+    radius: visible ? width / 2 : 0
     color: lamp.on ? lamp.color : Theme.arena
     Behavior on color {
       enabled: lamp.visible
@@ -79,7 +80,7 @@ Item {
       y: face.y - foot.y
       width: face.width
       height: width
-      radius: width / 2
+      radius: visible ? width / 2 : 0
       color: Theme.fieldPressed
     }
     Rectangle {

@@ -17,7 +17,7 @@ Item {
     y: -foot.y
     width: foot.width
     height: width
-    radius: width / 2
+    radius: visible ? width / 2 : 0
     color: foot.color
   }
   Figures {

@@ -6,7 +6,7 @@ Rectangle {
   objectName: "focusMark"
   property bool round
   anchors.fill: parent
-  radius: round ? width / 2 : 0
+  radius: round && visible ? width / 2 : 0
   color: "transparent"
   border.color: Theme.lamp
   border.width: 1.5 * Theme.wire
@@ -14,7 +14,7 @@ Rectangle {
   Rectangle {
     anchors.fill: parent
     anchors.margins: mark.border.width
-    radius: mark.round ? width / 2 : 0
+    radius: mark.round && visible ? width / 2 : 0
     color: "transparent"
     border.color: Theme.ink
     border.width: mark.border.width

@@ -34,7 +34,7 @@ Lamp {
     anchors.centerIn: parent
     width: 2 * outer * lamp.rim.radius
     height: width
-    radius: width / 2
+    radius: visible ? width / 2 : 0
     color: "transparent"
     border.width: (outer - inner) * lamp.rim.radius
     border.color: Theme.lamp
