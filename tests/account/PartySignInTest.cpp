@@ -131,6 +131,24 @@ TEST_F(PartySignInTest, WithoutAServiceTheSavedSignInIsTriedAgainUntilThePanelOp
   EXPECT_TRUE(RestsSoon());
 }
 
+TEST_F(PartySignInTest, TheSavedSignInTakesNobodyFromAnotherCardAndEndsWithASignOut) {
+  SignIn(0, "Ann");
+  Play("server off party");
+  Restart();
+  Play("until home ; board Tern ; server on party");
+  OpenPlayers();
+  SignIn(1, "Ann");
+  Play("wait 25 ; expect-shown messageBox no");
+  EXPECT_EQ(Slots(), ",Ann,,,,,,");
+
+  Restart();
+  Play("until home ; board Tern");
+  OpenPlayers();
+  SignOut(0);
+  Play("wait 25");
+  EXPECT_EQ(Slots(), ",,,,,,,");
+}
+
 TEST_F(PartySignInTest, FailuresAreToldAndLeaveThePanelReady) {
   for (const auto& [card, noService] : {std::pair{0, Text(436)}, {1, "Connection Failed."}}) {
     Enter(card, card ? "Bob" : "Ann", "hush-");

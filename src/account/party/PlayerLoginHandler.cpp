@@ -105,11 +105,12 @@ Steps SavedPlayerLogin::SignIn() {
   const AutoLoginHandler saved;
   if (saved.GetPassword().isEmpty()) co_return;
   SignInRun* run = ProfileClient::FindRun(0);
+  run->VerifySuccessEvent.Add(trying, [this] { GiveWay(); });
   run->VerifyFailEvent.Add(trying, [this, run] {
     GiveWay();
     run->Close();
   });
-  while (!PartySlots::FindLocalPlayerInfomation(0)->IsValid()) {
+  while (!PartySlots::FindLocalPlayerInfomation(saved.GetAccount())) {  // he may have signed in on another card meanwhile
     run->Verify(saved.GetAccount(), saved.GetPassword());
     co_await Seconds{secondsBetweenTries};
   }
