@@ -1,8 +1,10 @@
 #include "engine/media/Album.h"
+#include <QDir>
 #include <QFileInfo>
 #include <QQmlComponent>
 #include <QQmlEngine>
 #include <QQuickWindow>
+#include <QStandardPaths>
 #include <QThreadPool>
 #include "engine/App.h"
 #include "engine/Clock.h"
@@ -23,6 +25,12 @@ QImage Decode(const QString& pathOrBase64) {
   return Pictures::Decode(QByteArray::fromBase64(pathOrBase64.toLatin1()), ofPhoneCameras);
 }
 
+// Where a user's pictures are; a dialog left to itself shows the folder that the app was started in.
+QUrl FirstFolder() {
+  const QString pictures = QStandardPaths::writableLocation(QStandardPaths::PicturesLocation);
+  return QUrl::fromLocalFile(QFileInfo::exists(pictures) ? pictures : QDir::homePath());
+}
+
 }  // namespace
 
 // The dialog's module is loaded with its first use.
@@ -31,7 +39,8 @@ void Album::Open() {
   if (!dialog) {
     QQmlComponent component(qmlEngine(this));
     component.setData("import QtQuick.Dialogs\nFileDialog { nameFilters: ['JPEG, PNG (*.jpg *.jpeg *.png *.JPG *.PNG)'] }", {});
-    dialog = component.createWithInitialProperties({{"parentWindow", QVariant::fromValue<QWindow*>(Item()->window())}});
+    dialog = component.createWithInitialProperties(
+        {{"parentWindow", QVariant::fromValue<QWindow*>(Item()->window())}, {"currentFolder", FirstFolder()}});
     if (!dialog) return qCritical("The album can't be opened: %s", qPrintable(component.errorString()));
     dialog->setParent(this);
     connect(dialog, SIGNAL(accepted()), this, SLOT(OnAccepted()));
