@@ -271,6 +271,19 @@ TEST_F(LocalProfileTest, TheNewestOfManyGamesStandsAtTheRightWithinTwoSeconds) {
   Play("tap valueMPR ; expect day0/bubble 0.00");
 }
 
+TEST_F(LocalProfileTest, ADayHasRoomBelowItsBarInEveryLanguage) {
+  OpenHistory();
+  constexpr std::pair<const char*, const char*> days[] = {
+      {"26 Dec 2026 22:31:05", "26 Dec"},      {"12/26/26, 10:31 PM", "12/26"}, {"26/12/2026 22:31", "26/12"},
+      {"2026/12/26 B22:31", "12/26"},          {"26.12.26 22:31", "26.12"},     {"2026-12-26 22:31", "12-26"},
+      {"26. 12. 6. 오후 10:31", "26. 12. 6."}, {"2026/12/14 20:15:00", "12/14"}};
+  for (const auto& [date, label] : days) {
+    QString shown;
+    QMetaObject::invokeMethod(pilot.Find("graph"), "dayOf", Q_RETURN_ARG(QString, shown), Q_ARG(QString, date));
+    EXPECT_EQ(shown, QString(label)) << date;
+  }
+}
+
 TEST_F(LocalProfileTest, ATouchStopsTheGlideAtOnce) {
   OpenHistory();
   Play("wait 0.1");
@@ -288,9 +301,9 @@ TEST_F(LocalProfileTest, ATouchStopsTheGlideAtOnce) {
 TEST_F(LocalProfileTest, AGuestsBestIsHisBestGame) {
   StartApp();
   for (const int score : {540, 320})
-    AGSDHandler::Save(std::array{
-        ResultRow{.uid = -1, .gameType = GAME_TYPE::COUNTUP_STANDARD, .TotalVaildHits = 24, .TotalScore = score},
-        ResultRow{.uid = -2, .gameType = GAME_TYPE::COUNTUP_STANDARD, .TotalVaildHits = 24, .TotalScore = score - 9}});
+    AGSDHandler::Save(
+        std::array{ResultRow{.uid = -1, .gameType = GAME_TYPE::COUNTUP_STANDARD, .TotalVaildHits = 24, .TotalScore = score},
+                   ResultRow{.uid = -2, .gameType = GAME_TYPE::COUNTUP_STANDARD, .TotalVaildHits = 24, .TotalScore = score - 9}});
   Play("until home ; wait 0.5 ; tap players ; until profile ; expect-state profile.countupHighestScores 540");
   Play("tap rankingTab ; tap family3 ; tap player1 ; tap rankingTab ; expect lampText/figure 2");
 }
