@@ -56,24 +56,37 @@ UserPtr CountedUser(const ResultRow& row) {
   return !row.isAI && AGSDHandler::IsLocal(row.uid) ? UserMGR::Inst()->GetPartnerByUid(row.uid) : nullptr;
 }
 
-}  // namespace
-
-void AGSDHandler::Save(std::span<const ResultRow> ranking) {
+// Changes the account of each player of this phone. The first row's side has won.
+template <class Change>
+void ChangeAccountsOf(std::span<const ResultRow> ranking, Change change) {
   if (std::ranges::none_of(ranking, [](const ResultRow& row) { return CountedUser(row) != nullptr; })) return;
   auto accounts = AccountsToChange();
   if (!accounts) return Files::ReportUnsaved();
 
   const ResultRow& first = ranking.front();
-  const QString date = Device::Language().toString(QDateTime::currentDateTime(), QLocale::ShortFormat);
   for (const ResultRow& row : ranking) {
     const UserPtr user = CountedUser(row);
     if (!user) continue;
     const bool isWinner = &row == &first || (row.team != ResultRow::noTeam && row.team == first.team);
     QJsonObject account = AccountOf(*accounts, row.uid, user->nickName());
-    AccountRecord::AddGame(account, row, isWinner, date);
+    change(account, row, isWinner);
     accounts->insert(QString::number(row.uid), account);
   }
   WriteAccounts(*accounts);
+}
+
+}  // namespace
+
+void AGSDHandler::Save(std::span<const ResultRow> ranking) {
+  const QString date = Device::Language().toString(QDateTime::currentDateTime(), QLocale::ShortFormat);
+  ChangeAccountsOf(ranking, [&](QJsonObject& account, const ResultRow& row, bool isWinner) {
+    AccountRecord::AddGame(account, row, isWinner, date);
+  });
+}
+
+void AGSDHandler::SaveMatch(std::span<const ResultRow> lastLeg) {
+  ChangeAccountsOf(lastLeg,
+                   [](QJsonObject& account, const ResultRow&, bool isWinner) { AccountRecord::AddMatch(account, isWinner); });
 }
 
 void AGSDHandler::Save(const UserInfo& user) {

@@ -14,7 +14,8 @@ public:
 
   // Adds one finished game, winner first. A file that cannot be written is reported, and stays as it was.
   static void Save(std::span<const ResultRow> ranking);
-  static void Save(const UserInfo& user);  // name, photo id, country and style
+  static void SaveMatch(std::span<const ResultRow> lastLeg);  // whose winner has won the match; its legs are saved as games
+  static void Save(const UserInfo& user);                     // name, photo id, country and style
 
   static QJsonObject GetAccount(qint64 id);
   static QJsonObject GetDetails(qint64 id, int t);

@@ -124,7 +124,11 @@ void AccountRecord::AddGame(QJsonObject& account, const ResultRow& row, bool isW
   AddTotals(account, row, isWinner);
   for (const Family& family : families)
     if (row.gameType >= family.first && row.gameType <= family.last) AddToFamily(account, family, row, isWinner, date);
-  if (GameTypeExtends::isMatch(row.gameType)) Edit(account, "Match", [&](QJsonObject& figures) { AddLeg(figures, isWinner); });
+  if (GameTypeExtends::isMatch(row.gameType)) AddMatch(account, isWinner);
+}
+
+void AccountRecord::AddMatch(QJsonObject& account, bool isWinner) {
+  Edit(account, "Match", [=](QJsonObject& figures) { AddLeg(figures, isWinner); });
 }
 
 QJsonObject AccountRecord::Details(const QJsonObject& account, int t) {

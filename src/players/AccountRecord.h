@@ -10,6 +10,7 @@ namespace AccountRecord {
 
 QJsonObject New(qint64 uid, const QString& nickName);
 void AddGame(QJsonObject& account, const ResultRow& row, bool isWinner, const QString& date);
+void AddMatch(QJsonObject& account, bool isWinner);
 
 // `t` is the family's number in a query.
 QJsonObject Details(const QJsonObject& account, int t);

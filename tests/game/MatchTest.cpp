@@ -2,6 +2,7 @@
 #include "game/framework/RoomLink.h"
 #include "game/framework/records/MatchRating.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
+#include "players/AGSDHandler.h"
 #include "players/UserFile.h"
 #include "players/UserMGR.h"
 #include "shell/GlobalData.h"
@@ -229,6 +230,20 @@ TEST_F(MatchTest, BackFromARankingLosesNoResult) {
     EXPECT_TRUE(GlobalData::Get().IMatchGameTypeList.isEmpty());
     Reach("chooseGame");
   }
+}
+
+TEST_F(MatchTest, PlayersOfThisPhoneKeepTheirMatches) {
+  const auto matches = [](int seat) {
+    const QJsonObject kept = AGSDHandler::GetAccount(UserMGR::Inst()->GetDefaultLocalUser(seat)->uid)["Match"].toObject();
+    return QString("%1/%2").arg(kept["LegsWon"].toInt()).arg(kept["LegsPlayed"].toInt());
+  };
+  Start("ZEROONE_301,ZEROONE_301");
+  WinLeg("Bob");
+  EXPECT_EQ(matches(1), "0/0") << "a leg is no match";
+  ToNextLeg();
+  WinLeg("Bob");
+  EXPECT_EQ(matches(0), "0/1");
+  EXPECT_EQ(matches(1), "1/1");
 }
 
 TEST_F(MatchTest, TheMatchRankingHandsTheLegOverAndBackEndsTheMatch) {

@@ -1,11 +1,30 @@
 #include "game/framework/GameMGR.h"
 #include "game/framework/records/GameRecordMGR.h"
 #include "game/framework/records/MatchRating.h"
+#include "players/AGSDHandler.h"
 #include "players/UserFile.h"
 #include "shell/SceneChanger.h"
 
+namespace {
+
+// Whoever wins the deciding leg has won the match.
+void SaveMatch(const GameMGR& manager) {
+  std::vector<ResultRow> ranking;
+  for (const auto& record : GameRecordMGR::Inst()->rankingRecords) {
+    const int index = manager.getPlayerIndexByUid(record->uid);
+    ResultRow& row = ranking.emplace_back();
+    row.uid = record->uid;
+    row.isAI = manager.getOrderPlayer(index)->userInfo->isAI;
+    if (manager.is2v2()) row.team = manager.SideOf(index);
+  }
+  AGSDHandler::SaveMatch(ranking);
+}
+
+}  // namespace
+
 void GameMGR::KeepLeg() {
   GameRecordMGR::Inst()->AddMultiGamesRecords();
+  if (GameRecordMGR::Inst()->isGameOverOfMatchGame()) SaveMatch(*this);
   if (curGameIndex == 0) {
     firstLegSettings.clear();
     for (const auto& player : players) firstLegSettings.push_back(player->setting());
