@@ -173,6 +173,12 @@ TEST_F(Rooms, ASeatsCodeCanBeReadFromTheScreen) {
   EXPECT_THAT(Sent("joinRoomByQRCode"), AllOf(HasSubstr("\"roomId\":\"room-1001\""), HasSubstr("\"index\":1")));
 }
 
+TEST_F(Rooms, ARefusedCodeIsReadAgainOnlySomeTimeAfterItsMessage) {
+  ShowToCamera("1,nobody@darts.test");
+  Play("tap qr ; wait 0.1 ; tap scanCode ; until messageBox ; wait 20 ; tap CONFIRM ; wait 4 ; expect-shown messageBox no");
+  Play("until messageBox 3");
+}
+
 TEST_F(Rooms, TheScannerMakesPartnersBindsBoardsAndRestsAfterNonsense) {
   ShowToCamera("JoinRoomPos,1,room-1,4");
   Play("peer Bob ; server got ; tap qr ; wait 0.1 ; tap scanCode ; wait 1");

@@ -12,6 +12,7 @@
 #include "net/partners/PartnerController.h"
 #include "net/rooms/JoinRoomController.h"
 #include "players/UserMGR.h"
+#include "shell/dialogs/MessageBox.h"
 
 namespace {
 
@@ -50,7 +51,10 @@ Steps QRCodeCamera::Scan() {
     const QString text = reading.get();
     isResting = !text.isEmpty();
     if (isResting) OnScanned(text);
-    co_await Seconds{isResting ? restAfterCode : betweenPictures};
+    for (double left = isResting ? restAfterCode : betweenPictures; left > 0; left -= betweenPictures) {
+      co_await Seconds{betweenPictures};
+      if (isResting && MessageBox::OnScreen()) left = restAfterCode;  // a refusal is read first, or the next would wait behind it
+    }
     isResting = false;
   }
 }
