@@ -7,7 +7,9 @@ Item {
   id: lamp
   property color color: Theme.lamp
   property bool on: true
-  property int fade: Theme.turn  // from one colour to the next
+  property alias fade: face.fade
+  readonly property LampFace face: face
+  readonly property color ink: face.ink  // of what is written on it
   property string action
   property bool isActionFaint: !enabled
   property real share  // of the rim, clockwise from 20
@@ -52,19 +54,11 @@ Item {
     radius: visible ? width / 2 : 0
     color: lamp.lights("BULL") || lamp.lights("25") ? Theme.lamp : Theme.arena  // the lamp is the bull
   }
-  Rectangle {
+  LampFace {
     id: face
-    anchors.centerIn: parent
     width: Math.max(0, 2 * rim.hub - 4 * Theme.wire)
-    height: width
-    radius: visible ? width / 2 : 0
-    color: lamp.on ? lamp.color : Theme.arena
-    Behavior on color {
-      enabled: lamp.visible
-      ColorAnimation {
-        duration: lamp.fade
-      }
-    }
+    tone: lamp.color
+    on: lamp.on
   }
   Item {
     id: foot

@@ -63,11 +63,17 @@ TEST_F(Evening, TheBoardsKeysCloseWhatCoversTheGameAndDoNothingElse) {
 }
 
 TEST_F(Evening, TheLampIsDarkFromThePromptOnAndTheMenuUndoesWhileTheNextPlayerIsAnnounced) {
-  for (const char* game : {"BULLHUNTER_2550", "ZEROONE_501"}) {
+  auto isLampOn = [this] {
+    const QQuickItem* item = pilot.Find("score");
+    while (!item->property("on").isValid()) item = item->parentItem();
+    return item->property("on").toBool();
+  };
+  for (const char* game : {"BULLHUNTER_2550", "PARTY_LANDMINE", "PRACTICE_SHOOTOUT", "ZEROONE_501"}) {
     StartGame(game);
+    EXPECT_TRUE(isLampOn()) << game;
     for (const char* lines : {"dart S1 S2 S3 ; until prompt", "dart OK ; expect-shown nextPlayer yes"}) {
       Play(lines);
-      EXPECT_FALSE(pilot.Find("score")->parentItem()->parentItem()->parentItem()->property("on").toBool()) << game << lines;
+      EXPECT_FALSE(isLampOn()) << game << lines;
     }
   }
   Play("tap menu ; tap BACKONEDART ; expect-state thrower 0 ; expect-state players.0.score 498");

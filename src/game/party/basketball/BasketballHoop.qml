@@ -5,6 +5,7 @@ import Darts.Game
 // The lamp's face: the score on the backboard, the basket below it. All places are shares of the face.
 Item {
   id: hoop
+  required property LampFace light
   property string name
   property string score
   property real shot  // 0…1: the ball drops through the net, or springs off the ring
@@ -31,6 +32,7 @@ Item {
   LampName {
     y: 0.06 * hoop.d
     text: hoop.name
+    color: hoop.light.ink
   }
   Rectangle {
     x: 0.17 * hoop.d
@@ -45,6 +47,7 @@ Item {
       size: 0.32 * hoop.d
       room: 0.6 * hoop.d
       text: hoop.score
+      color: hoop.light.type
     }
   }
   Drawing {
@@ -61,6 +64,7 @@ Item {
     y: 0.63 * hoop.d
     width: 0.38 * hoop.d
     aspect: 1 / 1.2
+    opacity: hoop.light.glow
     name: "basketball-net"
     transform: Scale {
       yScale: 0.84 + (hoop.scores ? 0.16 * Math.sin(Math.PI * hoop.after) : 0)
@@ -73,6 +77,7 @@ Item {
     height: 0.045 * hoop.d
     radius: height / 2
     color: Theme.lamp
+    opacity: hoop.light.glow
   }
   Figures {
     visible: hoop.scores && hoop.after > 0 && hoop.shot < 1
@@ -80,6 +85,6 @@ Item {
     y: 0.665 * hoop.d
     size: 0.13 * hoop.d
     text: "+" + hoop.gain
-    color: Theme.ink
+    color: hoop.light.ink
   }
 }

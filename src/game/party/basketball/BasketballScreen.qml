@@ -23,6 +23,7 @@ LocalGame {
     BasketballHoop {
       id: hoop
       visible: !play.isLeadIn
+      light: light.face
       name: light.side.name
       score: light.side.score
     }
@@ -38,7 +39,8 @@ LocalGame {
       }
       ScoreBlock {
         name: light.side.name
-        score: play.count || ""
+        score: play.count || (light.on ? "" : light.side.score)
+        ink: light.ink
         inRule: ""
         outRule: ""
       }

@@ -6,9 +6,9 @@ import Darts.Game
 // The sky on the lamp's face. All places are shares of the face.
 Item {
   id: sky
+  required property LampFace light
   property string name
   property string hits
-  property color player
   property int count
   property real flight: -1  // 0…1 from left to right; -1 between frisbees
   property bool isShotDown
@@ -49,17 +49,18 @@ Item {
       y: modelData[1] * sky.d - height / 2 + 0.04 * sky.d
       width: modelData[2] * sky.d
       aspect: 0.45
-      opacity: 0.55
+      opacity: 0.55 * sky.light.glow
       name: "frisbee-cloud"
     }
   }
   LampName {
     y: 0.075 * sky.d
     text: sky.name
+    color: sky.light.ink
   }
   LampFoot {
     from: 0.72
-    color: Theme.dim(sky.player, 0.72)
+    color: Theme.dim(sky.light.color, 0.72)
   }
   Row {
     x: 0.26 * sky.d
@@ -69,12 +70,12 @@ Item {
       objectName: "score"
       size: 0.14 * sky.d
       text: sky.hits
-      color: Theme.ink
+      color: sky.light.ink
     }
     Words {
       anchors.baseline: parent.bottom
       text: Texts.hits
-      color: Theme.ink
+      color: sky.light.ink
       font.pixelSize: Math.max(1, 0.05 * sky.d)
     }
   }
@@ -85,7 +86,7 @@ Item {
     y: 0.225 * sky.d
     size: 0.42 * sky.d
     text: sky.count
-    color: Theme.ink
+    color: sky.light.ink
   }
   // The way it has come.
   Repeater {
@@ -99,7 +100,7 @@ Item {
       width: (0.014 + 0.0015 * index) * sky.d
       height: width
       radius: width / 2
-      color: Theme.ink
+      color: sky.light.ink
     }
   }
   Drawing {
@@ -146,7 +147,7 @@ Item {
     y: 0.53 * sky.d
     size: 0.16 * sky.d
     text: sky.word
-    color: Theme.ink
+    color: sky.light.ink
   }
   // The gun follows the frisbee, and rests between two.
   Item {
@@ -154,6 +155,7 @@ Item {
     readonly property real recoil: sky.fired > 0 ? Math.pow(1 - sky.fired, 3) : 0
     x: 0.72 * sky.d
     y: 0.8 * sky.d
+    opacity: sky.light.glow
     rotation: (sky.flight < 0 ? 104 : 57.3 * Math.atan2(0.8 - sky.disc.y, 0.72 - sky.disc.x)) + 8 * recoil
     Behavior on rotation {
       SmoothedAnimation {

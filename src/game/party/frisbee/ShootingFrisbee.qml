@@ -21,7 +21,7 @@ LocalGame {
       id: sky
       name: light.side.name
       hits: light.side.score
-      player: light.color
+      light: light.face
       count: play.count
       flight: play.flight
       isShotDown: play.isShotDown

@@ -19,11 +19,13 @@ LocalGame {
   }
   lamp: [
     MinefieldView {
+      id: field
       anchors.fill: parent
       owners: mines.owners
       counts: mines.counts
       explosion: mines.explosion
       color: Theme.players[scene.thrower.color]
+      on: GameWords.isLampOn(scene.screen)
 
       FitWords {
         objectName: "name"
@@ -32,7 +34,7 @@ LocalGame {
         width: 0.62 * parent.width
         horizontalAlignment: Text.AlignHCenter
         text: scene.thrower.name
-        color: Theme.ink
+        color: field.ink
         font.pixelSize: 0.13 * parent.height
       }
       Figures {
@@ -42,7 +44,7 @@ LocalGame {
         size: 0.5 * parent.height
         room: 0.7 * parent.width
         text: scene.thrower.score
-        color: Theme.ink
+        color: field.ink
       }
       HitEffectHost {
       }

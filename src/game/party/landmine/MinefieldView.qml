@@ -10,6 +10,8 @@ Item {
   property string counts
   property int explosion: -1
   property color color: Theme.lamp
+  property alias on: face.on
+  property alias ink: face.ink  // of what is written on the lamp
   default property alias content: face.data
   readonly property real hub: 0.365  // shares of the radius
   readonly property real ring: 0.135
@@ -70,10 +72,10 @@ Item {
     share: field.hub - Theme.wire / field.width
     color: field.owners.endsWith("-") ? Theme.lamp : Theme.field
   }
-  Disc {
+  LampFace {
     id: face
     share: field.hub - 7 * Theme.wire / field.width
-    color: field.color
+    tone: field.color
     border.width: Theme.wire
     border.color: Theme.arena
   }

@@ -19,7 +19,7 @@ LocalGame {
 
     SoccerPitch {
       name: light.side.name
-      player: light.color
+      light: light.face
       rival: Theme.players[scene.screen.sides[1 - scene.screen.throwingSide].color]
       kickOff: play.isKickOff ? Texts.fill(Texts.penaltyNumber, scene.screen.round) : ""
       angle: play.angle

@@ -9,8 +9,8 @@ import Darts.Game
 //   verdict  0…1 the foot rises with GOAL or FAIL
 Item {
   id: pitch
+  required property LampFace light
   property string name
-  property color player
   property color rival
   property real angle: 90
   property real near: 1
@@ -39,12 +39,6 @@ Item {
     return from.map((angle, joint) => mix(angle, to[joint], share));
   }
 
-  LampName {
-    y: pitch.d * (pitch.near < 0.5 ? 0.855 : 0.075)
-    visible: pitch.kickOff === ""
-    opacity: Math.abs(2 * pitch.near - 1)
-    text: pitch.name
-  }
   Rectangle {
     id: goal
     readonly property real post: 0.02 * pitch.d
@@ -122,7 +116,6 @@ Item {
     x: 0.5 * pitch.d
     y: 0.755 * pitch.d
     radius: 0.415 * pitch.d
-    color: pitch.player
     angle: pitch.angle
   }
   Figures {
@@ -158,6 +151,18 @@ Item {
     rotation: 360 * pitch.flight
     name: "soccer-ball"
   }
+  Disc {
+    visible: opacity > 0
+    color: Theme.arena
+    opacity: 1 - pitch.light.glow
+  }
+  LampName {
+    y: pitch.d * (pitch.near < 0.5 ? 0.855 : 0.075)
+    visible: pitch.kickOff === ""
+    opacity: Math.abs(2 * pitch.near - 1)
+    text: pitch.name
+    color: pitch.light.ink
+  }
   LampFoot {
     objectName: "verdict"
     from: 1 - 0.38 * pitch.verdict
@@ -172,7 +177,7 @@ Item {
     size: 0.2 * pitch.d
     room: 0.86 * pitch.d
     text: pitch.kickOff
-    color: Theme.ink
+    color: pitch.light.ink
     NumberAnimation on scale {
       running: pitch.kickOff !== ""
       from: 0.4

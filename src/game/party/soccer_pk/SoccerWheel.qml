@@ -8,25 +8,21 @@ Item {
   id: wheel
   property real radius
   property real angle: 90
-  property color color
   readonly property var edges: [0, 40, 50, 70, 110, 130, 140, 180]
 
   function isEasy(field: int): bool {
     return field === 2 || field === 4;
   }
-  function pathOf(field: int): string {
-    const at = edge => `${100 * Math.cos(edges[edge] * Math.PI / 180)} ${-100 * Math.sin(edges[edge] * Math.PI / 180)}`;
-    return `<path d="M0 0L${at(field)}A100 100 0 0 0 ${at(field + 1)}Z" fill="${isEasy(field) ? Theme.lamp : Theme.dim(color, 0.55)}"/>`;
-  }
 
-  // A picture, so that it isn't painted anew wherever the arrow has been.
-  Image {
-    x: -1.02 * wheel.radius
+  // A picture, so that it isn't painted anew wherever the arrow has been. The hard fields are a shade on the lamp, so that it
+  // needn't be loaded anew for another player.
+  Drawing {
+    objectName: "fan"
+    x: -wheel.radius
     y: x
-    width: -2 * x
-    height: 1.04 * wheel.radius
-    sourceSize.width: width
-    source: "data:image/svg+xml," + encodeURIComponent(`<svg xmlns="http://www.w3.org/2000/svg" viewBox="-102 -102 204 104" stroke="${wheel.color}" stroke-width="${150 * Theme.wire / Math.max(1, wheel.radius)}" stroke-linejoin="bevel">${Array.from(Array(7).keys(), field => wheel.pathOf(field)).join("")}</svg>`)
+    width: 2 * wheel.radius
+    aspect: 0.5
+    name: "soccer-wheel"
   }
   Repeater {
     model: [0, 2, 3, 4, 6]

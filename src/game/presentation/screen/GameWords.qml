@@ -26,6 +26,10 @@ QtObject {
   function average(screen: GameScreenState, side: SideState): string {
     return side.line ?? (screen.isShowBPR ? "BPR " + side.average : (screen.isShowMPR ? "MPR " : "PPD ") + side.average.toFixed(2));
   }
+  // A lamp is dark from the prompt until its player may throw, or his name would stand on the light of the one before.
+  function isLampOn(screen: GameScreenState): bool {
+    return screen.bustStage === 0 && !screen.isPromptShown && !screen.isNextPlayerShown;
+  }
   // What stands under a name.
   function detail(screen: GameScreenState, side: SideState): string {
     return side.isOut ? Texts.isOut : side.partner ? Texts.fill(Texts.withPartner, side.partner) : average(screen, side);

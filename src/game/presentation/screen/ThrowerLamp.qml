@@ -2,8 +2,7 @@ import QtQuick
 import Darts.Ui
 import Darts.Game.Presentation
 
-// The thrower's lamp: his running score, where to aim, and the effect of each dart. A bust puts it out. It is dark from the
-// prompt until its player may throw, or his name would stand on the light of the one before.
+// The thrower's lamp: his running score, where to aim, and the effect of each dart.
 RingLamp {
   id: lamp
   required property GameScreenState screen
@@ -11,12 +10,12 @@ RingLamp {
   property bool isPutOut  // by the game's own rules
   property bool hasFoot  // the game says something in the lamp's lowest quarter: the effects of darts leave it free
   property alias block: block
+  property alias effect: effect
   readonly property SideState side: screen.sides[screen.throwingSide]
-  readonly property color ink: on ? Theme.ink : color
   property string signs: screen.showsRuleSigns ? GameWords.rules(screen) : ""
   anchors.fill: parent
   color: Theme.players[side.color]
-  on: !isPutOut && screen.bustStage === 0 && !screen.isPromptShown && !screen.isNextPlayerShown
+  on: !isPutOut && GameWords.isLampOn(screen)
   lit: screen.litFields
 
   ScoreBlock {
@@ -28,11 +27,6 @@ RingLamp {
     inRule: lamp.signs ? "" : lamp.screen.inRule
     outRule: lamp.signs ? "" : lamp.screen.outRule
     ink: lamp.ink
-    Behavior on ink {
-      ColorAnimation {
-        duration: Theme.change
-      }
-    }
   }
   FitWords {
     objectName: "ruleSigns"
@@ -46,6 +40,7 @@ RingLamp {
     font.pixelSize: 0.06 * parent.height
   }
   HitEffectHost {
+    id: effect
     z: 1
     sparesFoot: lamp.hasFoot
   }

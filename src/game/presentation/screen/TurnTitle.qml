@@ -16,6 +16,7 @@ Item {
   property real inset  // what his live picture takes of the column, in place of his photo
   readonly property SideState rival: hasRival ? screen.sides[screen.throwingSide ? 0 : 1] : null
   readonly property SideState side: screen.sides[screen.throwingSide]
+  readonly property bool hasNotice: screen.waitsFor !== "" || isHeld || screen.isTurnNoticeShown
   readonly property bool isHeld: screen.areDartsHeld && !screen.isTurnOver
   readonly property bool isStacked: Theme.columnWidth - inset < (inset ? 600 : 700) * Theme.unit  // a narrow column has the note below the round
   readonly property real lineHeight: Math.ceil(1.21 * round.font.pixelSize)
@@ -46,7 +47,7 @@ Item {
     objectName: row.screen.waitsFor ? "waitNotice" : row.isHeld ? "holdNotice" : row.screen.isTurnNoticeShown ? "turnNotice" : "gameName"
     x: round.x + (row.isStacked ? 0 : round.width + Theme.gap)
     y: row.isStacked ? row.lineHeight : 0
-    width: (row.hasRival ? rivalScore.x - Theme.gap : row.width) - x
+    width: (rivalScore.visible ? rivalScore.x - Theme.gap : row.width) - x
     height: row.lineHeight
     horizontalAlignment: row.isStacked ? Text.AlignLeft : Text.AlignRight
     verticalAlignment: Text.AlignVCenter
@@ -57,7 +58,7 @@ Item {
   Figures {
     id: rivalScore
     objectName: "rivalScore"
-    visible: row.hasRival
+    visible: row.hasRival && !row.hasNotice  // it would seem to belong to the notice
     anchors.right: parent.right
     anchors.verticalCenter: parent.verticalCenter
     text: row.rival?.score ?? ""

@@ -60,6 +60,7 @@ Item {
 
       Limb {
         rotation: side.modelData * 40 + 2.5 * clock.shake
+        opacity: lamp.face.glow
         Shape {
           Piece {
             fillColor: lamp.color
@@ -76,6 +77,7 @@ Item {
       }
       Limb {
         rotation: 180 + side.modelData * 36
+        opacity: lamp.face.glow
         Shape {
           Piece {
             fillColor: lamp.color
@@ -108,7 +110,7 @@ Item {
           width: parent.width * (tick.index % 5 ? 0.012 : 0.026)
           height: parent.height * (tick.index % 5 ? 0.045 : 0.075)
           antialiasing: true
-          color: Theme.ink
+          color: lamp.ink
         }
       }
     }
@@ -126,15 +128,15 @@ Item {
           yScale: 0.6 + 0.4 * clock.reach
         }
         Piece {
-          fillColor: Theme.ink
+          fillColor: lamp.ink
           outline: "M0-502L-78-378H-28V-300H28V-378H78Z"
         }
       }
     }
-    Disc {
+    LampFace {
       id: dial
       share: 0.66
-      color: Theme.lamp
+      on: lamp.on
       border.color: Theme.arena
       border.width: 2 * Theme.wire
 
@@ -144,6 +146,7 @@ Item {
         size: 0.11
         room: 0.5
         text: lamp.side.name
+        color: lamp.ink
       }
       Figures {
         objectName: "target"
@@ -151,7 +154,7 @@ Item {
         anchors.verticalCenterOffset: 0.015 * parent.height
         size: parent.height * (text.length > 2 ? 0.36 : 0.52)
         text: clock.target
-        color: Theme.ink
+        color: lamp.ink
       }
       Figures {
         objectName: "done"
@@ -159,7 +162,7 @@ Item {
         y: 0.83 * parent.height
         size: 0.085 * parent.height
         text: clock.done + "/21"
-        color: Theme.ink
+        color: lamp.ink
       }
     }
   }

@@ -18,6 +18,7 @@ LocalGame {
   lamp: ShootOutBoard {
     id: board
     color: Theme.players[scene.side.color]
+    on: GameWords.isLampOn(scene.screen)
     standing: rules.standing
     falling: rules.felled
 
@@ -26,6 +27,7 @@ LocalGame {
       at: 0.105
       size: 0.1
       text: scene.side.name
+      color: board.ink
     }
     Figures {
       objectName: rules.award ? "award" : "score"
@@ -33,7 +35,7 @@ LocalGame {
       size: 0.45 * parent.height
       room: 0.84 * parent.width
       text: rules.award || scene.side.score
-      color: Theme.ink
+      color: board.ink
     }
     Figures {
       objectName: "score"
@@ -42,7 +44,7 @@ LocalGame {
       y: 0.77 * parent.height
       size: 0.12 * parent.height
       text: scene.side.score
-      color: Theme.ink
+      color: board.ink
     }
     LampLine {
       objectName: "average"
@@ -50,6 +52,7 @@ LocalGame {
       at: 0.79
       size: 0.065
       text: GameWords.average(scene.screen, scene.side)
+      color: board.ink
     }
     HitEffectHost {
       sparesFoot: true

@@ -12,7 +12,9 @@ LocalGame {
     id: rules
   }
   lamp: ShootOutBoard {
+    id: board
     color: Theme.players[scene.side.color]
+    on: GameWords.isLampOn(scene.screen)
     standing: rules.area
     keepsDark: true
 
@@ -22,6 +24,7 @@ LocalGame {
       average: GameWords.average(scene.screen, scene.side)
       inRule: ""
       outRule: ""
+      ink: board.ink
     }
     HitEffectHost {
     }

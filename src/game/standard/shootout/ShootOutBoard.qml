@@ -15,6 +15,8 @@ Item {
   readonly property real fall: Math.min(1, time)
   readonly property bool isFalling: falling > 0 && fall < 1
   readonly property point start: falling === 25 ? Qt.point(width / 2, 0.16 * width) : middleOf(falling)
+  property alias on: face.on
+  property alias ink: face.ink  // of what is written on the lamp
   default property alias content: face.data
   anchors.fill: parent
 
@@ -74,10 +76,10 @@ Item {
     share: 0.685
     color: Theme.lamp
   }
-  Disc {
+  LampFace {
     id: face
     share: 0.635
-    color: board.color
+    tone: board.color
     border.color: Theme.arena
     border.width: 2 * Theme.wire
   }

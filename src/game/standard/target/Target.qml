@@ -19,6 +19,7 @@ LocalGame {
       id: board
       anchors.fill: parent
       isOpen: !scene.isChoosing
+      on: GameWords.isLampOn(scene.screen)
       tone: scene.isChoosing ? Theme.glow : Theme.players[scene.side.color]
       chosen: scene.isChoosing ? rules.choice.areas : rules.panel.lit
       onTapped: area => rules.choice.Toggle(area)
@@ -28,6 +29,7 @@ LocalGame {
         at: 0.08
         size: 0.125
         text: scene.side.name
+        color: board.ink
       }
       Figures {
         id: hits
@@ -37,7 +39,7 @@ LocalGame {
         size: 0.5 * parent.height
         room: 0.56 * parent.width
         text: scene.side.score
-        color: Theme.ink
+        color: board.ink
       }
       Figures {
         id: goal
@@ -47,13 +49,14 @@ LocalGame {
         anchors.leftMargin: 0.025 * parent.width
         size: 0.34 * hits.size
         text: "/" + rules.choice.count
-        color: Theme.ink
+        color: board.ink
       }
       LampLine {
         objectName: "average"
         at: 0.79
         size: 0.085
         text: GameWords.average(scene.screen, scene.side)
+        color: board.ink
       }
       HitEffectHost {
       }

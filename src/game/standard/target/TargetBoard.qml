@@ -14,6 +14,8 @@ Item {
   readonly property var rings: ["I", "T", "O", "D"]
   // Where the double bull, the single bull and the four rings end, as shares of the radius: closed, and open.
   readonly property var edges: Array.from([[0.11, 0.475], [0.23, 0.51], [0.46, 0.62], [0.58, 0.695], [0.77, 0.815], [0.89, 0.89]], edge => edge[0] + (edge[1] - edge[0]) * opening)
+  property alias on: face.on
+  property alias ink: face.ink  // of what is written on the lamp
   default property alias content: face.data
   signal tapped(string area)
 
@@ -79,12 +81,12 @@ Item {
       border.width: Theme.wire
     }
   }
-  Disc {
+  LampFace {
     id: face
     visible: board.opening > 0
     share: 0.445
     scale: board.opening
-    color: board.tone
+    tone: board.tone
     border.color: Theme.arena
     border.width: Theme.wire
   }
