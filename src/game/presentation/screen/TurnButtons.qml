@@ -7,12 +7,14 @@ import Darts.Game.Presentation
 RowLayout {
   id: row
   required property GameScreen frame
+  readonly property int letters: (Texts.undo + Texts.bounceOut + Texts.next).length + 9  // with the margins
   spacing: Theme.wire
   Layout.fillHeight: false
 
+  // As wide as the slots above them; in a narrow column a long word gets more, or it could hardly be read.
   component Key: AppButton {
     Layout.fillWidth: true
-    Layout.preferredWidth: 1
+    Layout.preferredWidth: Theme.columnWidth < 600 * Theme.unit ? (Theme.columnWidth - 2 * row.spacing) * (text.length + 3) / row.letters : 1
     sound: ""
   }
 
