@@ -61,6 +61,23 @@ TEST_F(Engine, RefReadsNoneAtOnce) {
   EXPECT_EQ(Probe::alive, 0);
 }
 
+// All lie in the same place, and nobody hears them go.
+struct Silent : QObject {
+  ~Silent() override { disconnect(this, nullptr, this, nullptr); }
+  static void* operator new(size_t) {
+    alignas(QObject) static char place[sizeof(QObject)];
+    return place;
+  }
+  static void operator delete(void*) {}
+};
+
+TEST_F(Engine, AnObjectInTheOldPlaceOfADestroyedOneLives) {
+  Destroy(new Silent);
+  pilot.Frame();
+  const std::unique_ptr<QObject> next(new Silent);
+  EXPECT_TRUE(Ref<QObject>(next.get()));
+}
+
 Steps CountTo(Probe* p, int n) {
   for (int i = 1; i <= n; ++i) {
     p->count = i;
