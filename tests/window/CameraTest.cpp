@@ -36,4 +36,13 @@ TEST_F(RealCameras, OneThatGivesNoPicturesSaysSoAndTheOtherStillCan) {
   EXPECT_TRUE(Sees(Qt::blue));
 }
 
+TEST_F(RealCameras, OneThatFallsSilentLeavesNoStillPictureAndIsOpenedAgain) {
+  TestCameras::PlugIn({"videotestsrc is-live=true pattern=blue num-buffers=30"});
+  camera.Start({.device = 0});
+  EXPECT_TRUE(Sees(Qt::blue));
+  EXPECT_TRUE(RunUntil([&] { return camera.IsBlind(); }));
+  EXPECT_FALSE(camera.Newest());
+  EXPECT_TRUE(Sees(Qt::blue));
+}
+
 }  // namespace

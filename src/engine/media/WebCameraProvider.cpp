@@ -78,7 +78,7 @@ WebCameraProvider::WebCameraProvider() {
   patience.setSingleShot(true);
   connect(&patience, &QTimer::timeout, this, [this] {
     GoBlind();
-    if (triesLeft-- > 0) Open();
+    if (triesLeft-- > 0 && Count() > 0) Open();
   });
 }
 
@@ -138,9 +138,10 @@ void WebCameraProvider::Open() {
 
 void WebCameraProvider::Take(Frame frame) {
   newest = std::move(frame);
-  if (newest) {
-    patience.stop();
-    isBlind = false;
+  if (newest) isBlind = false;
+  if (newest && capture) {  // unplugged, a camera often just falls silent
+    triesLeft = mostRetries;
+    patience.start(beforeBlind);
   }
   emit FrameChanged();
 }
