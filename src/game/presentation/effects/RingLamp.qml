@@ -10,17 +10,17 @@ Lamp {
   readonly property DemoDeviceMGR ring: presentation.ring
   readonly property color thrower: Theme.players[ring.slot]
   readonly property bool isRunningRound: Theme.portrait && ring.isChasing && visible
-  property real move
+  property int move
   hit: ring.hit
-  rim.chase: isRunningRound ? Math.floor(move) % 20 : -1
+  rim.chase: isRunningRound ? move % 20 : -1
   rim.flash: isRunningRound ? Theme.players[Math.floor(move / 20) % 4] : color
 
-  NumberAnimation on move {
+  onIsRunningRoundChanged: move = 5
+  Timer {
     running: lamp.isRunningRound
-    from: 5
-    to: 85
-    duration: 16000
-    loops: Animation.Infinite
+    interval: 200
+    repeat: true
+    onTriggered: lamp.move = (lamp.move + 1) % 80
   }
 
   // A whole ring of the rim that lights up; it beats so many times, and then stands still.

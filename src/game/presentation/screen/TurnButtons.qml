@@ -12,9 +12,12 @@ RowLayout {
   Layout.fillHeight: false
 
   // As wide as the slots above them; in a narrow column a long word gets more, or it could hardly be read.
+  function widthFor(word: string): real {
+    return Theme.columnWidth < 600 * Theme.unit ? (Theme.columnWidth - 2 * spacing) * (word.length + 3) / letters : 1;
+  }
+
   component Key: AppButton {
     Layout.fillWidth: true
-    Layout.preferredWidth: Theme.columnWidth < 600 * Theme.unit ? (Theme.columnWidth - 2 * row.spacing) * (text.length + 3) / row.letters : 1
     sound: ""
   }
 
@@ -22,18 +25,21 @@ RowLayout {
     objectName: "undo"
     enabled: row.frame.screen.canUndo
     text: Texts.undo
+    Layout.preferredWidth: row.widthFor(text)
     onTapped: row.frame.undoAsked()
   }
   Key {
     objectName: "bounceOut"
     enabled: row.frame.screen.canBounceOut
     text: Texts.bounceOut
+    Layout.preferredWidth: row.widthFor(text)
     onTapped: row.frame.bounceOutAsked()
   }
   Key {
     objectName: "next"
     enabled: row.frame.screen.canPassTurn
     text: Texts.next
+    Layout.preferredWidth: row.widthFor(text)
     onTapped: row.frame.nextAsked()
   }
 }
