@@ -90,6 +90,7 @@ TEST_F(Rooms, AnInvitationWaitsForTheGamesEndAndChangesNothingUntilTheRoomDoes) 
 TEST_F(Rooms, WithoutABoardOnlyADeveloperIsInvitedAndHeTouchesHisDarts) {
   Play("peer Bob ; board off ; wait 1 ; peer invites ; until messageBox ; expect-shown invitation no");
   EXPECT_THAT(Sent("joinRoom"), HasSubstr("\"flag\":2"));
+  EXPECT_THAT(Play("text messageBox/text").toStdString(), HasSubstr("Bob invites you"));
   GlobalData::Get().DeveloperMode = GlobalData::Developer_Mode::DeveloperModeOn;
   Play("wait 0.5 ; tap CONFIRM ; server coin 1 ; peer invites ; until invitation ; wait 0.5 ; tap accept");
   Play("until touchBoard 30 ; wait 4 ; tap T20");

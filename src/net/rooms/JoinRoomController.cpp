@@ -26,6 +26,7 @@ enum TextId {
   textSwitchOn = 577,
   textMatch = 1023,
   textPlayWith = 2128,
+  textInvitesYou = 2578,
 };
 
 constexpr double secondsBetweenLooks = 0.5;
@@ -58,7 +59,8 @@ void JoinRoomController::Wake() {
 
 void JoinRoomController::OnInvite(const QJsonObject& push) {
   const auto inviter = Long(push["inviter"]);
-  const Invitation to{inviter.value_or(0), NetEventBase::Text(push["roomId"]), Int(push["gameType"]) == 1};
+  const Invitation to{inviter.value_or(0), NetEventBase::Text(push["roomId"]), Int(push["gameType"]) == 1,
+                      NetEventBase::Text(push["nickName"])};
   if (to.inviter <= 0 || to.roomId.isEmpty()) return qWarning("An invitation cannot be read");
   if (!to.isOnline) return AskToJoinLocalGame(to, push);
 
@@ -69,7 +71,7 @@ void JoinRoomController::OnInvite(const QJsonObject& push) {
   DropInvitation();
 
   invitation = to;
-  inviterName = NetEventBase::Text(push["nickName"]);
+  inviterName = to.name;
   inviterRating = Float(push["rating"]).value_or(0);
   game = offered->Words();
   bull = OnlineGame::BullWords(Int(push["bull"]).value_or(1) == 1 ? 1 : 2);
@@ -83,7 +85,7 @@ void JoinRoomController::OnInvite(const QJsonObject& push) {
 void JoinRoomController::AskToJoinLocalGame(const Invitation& to, const QJsonObject& push) {
   const auto type = GAME_TYPE(std::max(0, Int(push["select"]).value_or(0)) - 1);
   const QString name = GameTypeExtends::isMatch(type) ? Text(textMatch) : LocalizationHelper::GameName(type);
-  const QString question = LocalizationHelper::Text(textPlayWith, {name, NetEventBase::Text(push["nickName"])});
+  const QString question = LocalizationHelper::Text(textPlayWith, {name, to.name});
   MessageBox::ShowSubmit(Text(textInvitation), question.simplified(), Text(textOk), Text(textNotNow))
       ->OnResult(this,
                  [this, to](MessageBoxResult answer) { DoJoinRoom(answer == MessageBoxResult::SUBMIT ? Accept : Refuse, to); });
@@ -120,7 +122,7 @@ bool JoinRoomController::CheckConnectBLE(const Invitation& to) {
   const GlobalValues& app = GlobalData::Get();
   if (app.HasBoard() || app.IsDeveloper() || EnableGMTool::isEnable) return true;
   DoJoinRoom(NoBoard, to);
-  MessageBox::ShowWarning(Text(textNoBoard), Text(textSwitchOn));
+  MessageBox::ShowWarning(Text(textNoBoard), LocalizationHelper::Text(textInvitesYou, {to.name}) + '\n' + Text(textSwitchOn));
   return false;
 }
 

@@ -37,6 +37,7 @@ private:
     qint64 inviter;
     QString roomId;
     bool isOnline;
+    QString name;  // the inviter's
   };
 
   void OnInvite(const QJsonObject& push);
