@@ -14,6 +14,7 @@ Rectangle {
   y: place.y
   width: place.width
   height: place.height
+  radius: width / 2  // around it lies the background
   color: Theme.arena
 
   QuorScoreboard_Panel {
