@@ -108,10 +108,12 @@ void HandOverMatch() {
 void GameRankingController::Wake() {
   GameMGR& manager = Manager();
   hasNextLeg = manager.getGameParam().isMatchGame;
-  isLegLeft = hasNextLeg && GameRecordMGR::Inst()->KeptLegs() <= manager.curGameIndex;
+  const GameRecordMGR& records = *GameRecordMGR::Inst();
+  const bool isSeries = manager.getGameParam().isDrinkGame;  // which counts the cups so far
+  isLeft = hasNextLeg ? records.KeptLegs() <= manager.curGameIndex : !records.game_finished && !isSeries;
   QVariantList all;
   QStringList first;
-  for (const RecordPtr& record : GameRecordMGR::Inst()->rankingRecords) {
+  for (const RecordPtr& record : records.rankingRecords) {
     const int index = manager.getPlayerIndexByUid(record->uid);
     if (index < 0) continue;
     const QString name = manager.getOrderPlayer(index)->name();
@@ -121,9 +123,9 @@ void GameRankingController::Wake() {
       winnerColor = manager.ColorOf(index);
       if (manager.isBasketBall() && !GameHistoryMGR::isRePlay()) KeepBestScore(*record, name);
     }
-    if (place == 0 && !record->IsDraw && !isLegLeft) first << name;
+    if (place == 0 && !record->IsDraw && !isLeft) first << name;
     QVariantMap block = BlockOf(*record, index, place);
-    if (isLegLeft) block["place"] = "-";
+    if (isLeft) block["place"] = "-";
     all << block;
   }
   blocks = all;

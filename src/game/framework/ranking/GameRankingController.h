@@ -16,7 +16,7 @@ public:
   STATE(GameRankingController, int, winnerColor);
   STATE(GameRankingController, bool, canPlayAgain);
   STATE(GameRankingController, bool, hasNextLeg);
-  STATE(GameRankingController, bool, isLegLeft);  // before it was decided: nobody has a place
+  STATE(GameRankingController, bool, isLeft);  // before it was decided: nobody has a place
   STATE(GameRankingController, GameRankingController::Shot, shot);
 
 public:

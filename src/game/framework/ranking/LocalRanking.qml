@@ -9,7 +9,7 @@ RankingView {
   gameName: result.title
   blocks: result.blocks
   winners: result.winners
-  nobody: result.isLegLeft ? Texts.legLeft : Texts.drawn
+  nobody: result.isLeft ? Texts.legLeft : Texts.drawn
   winnerColor: result.winnerColor
   action: result.hasNextLeg ? Texts.next : result.canPlayAgain ? Texts.playAgain : ""
   shareText: [Texts.screenshot, Texts.screenshotSaved, Texts.screenshotLost][result.shot]
