@@ -9,12 +9,12 @@ Rectangle {
   property bool large
   property alias sound: touch.sound
   readonly property bool pressed: touch.down
-  readonly property color resting: kind === "primary" ? Theme.lamp : kind === "ink" ? Theme.ink : kind === "shade" ? Theme.lampPressed : kind === "plain" ? "transparent" : Theme.field
+  readonly property color resting: kind === "primary" ? Theme.lamp : kind === "ink" ? Theme.ink : kind === "shade" ? Theme.lampPressed : kind === "plain" ? Theme.out : Theme.field
   signal tapped
 
   implicitWidth: Math.max(Theme.touch, label.implicitWidth + 2 * Theme.space)
   implicitHeight: Theme.touch
-  color: !enabled ? "transparent" : !pressed ? resting : kind === "primary" ? Theme.lampPressed : Theme.fieldPressed
+  color: !enabled ? Theme.out : !pressed ? resting : kind === "primary" ? Theme.lampPressed : Theme.fieldPressed
   Behavior on color {
     enabled: button.visible
     ColorAnimation {

@@ -39,7 +39,7 @@ Item {
     }
 
     background: Rectangle {
-      color: !field.enabled ? "transparent" : box.down ? Theme.fieldPressed : Theme.field
+      color: !field.enabled ? Theme.out : box.down ? Theme.fieldPressed : Theme.field
 
       Column {
         x: Theme.gap
@@ -80,7 +80,7 @@ Item {
       text: field.choices[index] ?? ""
       highlighted: index === box.highlightedIndex
       background: Rectangle {
-        color: choice.highlighted ? Theme.lamp : "transparent"
+        color: choice.highlighted ? Theme.lamp : Theme.out
       }
       contentItem: FitWords {
         verticalAlignment: Text.AlignVCenter

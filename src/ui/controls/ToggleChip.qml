@@ -9,7 +9,7 @@ Rectangle {
   signal tapped
 
   implicitHeight: Theme.touch
-  color: !enabled ? (chosen ? Theme.fieldPressed : "transparent") : chosen ? Theme.lamp : touch.down ? Theme.fieldPressed : Theme.field
+  color: !enabled ? (chosen ? Theme.fieldPressed : Theme.out) : chosen ? Theme.lamp : touch.down ? Theme.fieldPressed : Theme.field
   Behavior on color {
     enabled: chip.visible
     ColorAnimation {
