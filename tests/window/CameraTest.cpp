@@ -27,6 +27,18 @@ TEST_F(RealCameras, OfTwoTheSecondIsTheUsersAndEachIsOffAsSoonAsItIsLeft) {
   EXPECT_EQ(WebCameraProvider::Count(), 2);
 }
 
+TEST_F(RealCameras, OneMayBeLeftAtAnyMomentAndOpenedAgain) {
+  TestCameras::PlugIn({"videotestsrc is-live=true pattern=blue"});
+  for (int millis = 0; millis < 400; millis += 20) {
+    camera.Start({.device = 0});
+    Rest(millis);
+    camera.Stop();
+  }
+  camera.Start({.device = 0});
+  EXPECT_TRUE(Sees(Qt::blue));
+  EXPECT_EQ(TestCameras::CountOpen(), 1);
+}
+
 TEST_F(RealCameras, OneThatGivesNoPicturesSaysSoAndTheOtherStillCan) {
   TestCameras::PlugIn({"videotestsrc is-live=true pattern=blue", "v4l2src device=/dev/null"});
   camera.Start({.device = 1});

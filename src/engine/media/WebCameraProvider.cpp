@@ -6,7 +6,7 @@
 #include <QVideoSink>
 #include "engine/Clock.h"
 
-// Not every failure is reported, and now and then a camera gives pictures only when it is opened once more.
+// Not every failure is reported, and a camera that was unplugged may come back.
 constexpr auto beforeBlind = std::chrono::seconds(5);
 constexpr int mostRetries = 3;
 
@@ -87,13 +87,12 @@ WebCameraProvider::~WebCameraProvider() {
   Close();
 }
 
-// A sink that stops still sends an empty frame. Taken apart with its sink, GStreamer's pipeline sometimes waits for ever.
+// A sink that stops still sends an empty frame.
 void WebCameraProvider::Close() {
   patience.stop();
   newest = {};
   if (!capture) return;
   capture->sink.disconnect(this);
-  capture->session.setVideoSink(nullptr);
   capture.reset();
 }
 
@@ -124,8 +123,8 @@ void WebCameraProvider::Open() {
   camera.setCameraDevice(DeviceFor(*wish));
   qInfo().noquote() << "Web Cam Connected :" << camera.cameraDevice().description();
   if (wish->side > 0) camera.setCameraFormat(SmallestFormat(camera.cameraDevice(), wish->side));
+  capture->session.setVideoSink(&capture->sink);  // first: else GStreamer sometimes stays at one picture, and never closes
   capture->session.setCamera(&camera);
-  capture->session.setVideoSink(&capture->sink);
   connect(&capture->sink, &QVideoSink::videoFrameChanged, this,
           [this](const QVideoFrame& frame) { Take(frame.isValid() ? Frame([frame] { return frame.toImage(); }) : Frame()); });
   connect(&camera, &QCamera::errorOccurred, this, [this](QCamera::Error, const QString& reason) {
