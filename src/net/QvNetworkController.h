@@ -60,6 +60,7 @@ signals:
   void onNotifyUI_GameServerConnected();  // not in standalone mode
   void onNotifyUI_GameServerDisconnected();
   void SignedIn();  // also again, after the link was lost
+  void SignedOut();
   void StandaloneChanged();
   void ServerChangeTimedOut();
 

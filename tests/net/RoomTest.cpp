@@ -162,8 +162,35 @@ TEST_F(Rooms, WhileHisGameRunsASeatedPartnerStaysButNotWithoutALink) {
   Play("peer Bob ; peer waits gameType=0");
   ShowToCamera(QRCodes::Seat{Uid("Bob"), PilotServer::Get().Kept<Rig::Rooms>().Of(Uid("Bob"))->id, 1}.Text());
   Play("tap qr ; wait 0.1 ; tap scanCode ; until joinLock ; wait 0.5 ; server answer exitPartnerRoom 1");
-  Play("tap exitRoom ; wait 6 ; expect-shown joinLock yes ; expect-shown exitRoom no");
+  Play("tap exitRoom ; wait 6 ; expect-shown joinLock yes ; expect-shown exitRoom no ; until exitRoom 60");
+  Play("server answer exitPartnerRoom 1 ; tap exitRoom ; wait 6 ; expect-shown joinLock yes ; expect-shown exitRoom no");
   Play("network off ; wait 0.5 ; tap exitRoom ; wait 5.5 ; expect-shown joinLock no");
+}
+
+TEST_F(Rooms, ASignInElsewhereLeavesNoLockAndNoInvitationBehind) {
+  Play("peer Bob ; peer waits gameType=0");
+  ShowToCamera(QRCodes::Seat{Uid("Bob"), PilotServer::Get().Kept<Rig::Rooms>().Of(Uid("Bob"))->id, 1}.Text());
+  Play("tap qr ; wait 0.1 ; tap scanCode ; until joinLock ; wait 0.5 ; server answer exitPartnerRoom 1 ; tap exitRoom ; wait 1");
+  Play("server push logout {} ; until login ; expect-shown joinLock no");
+}
+
+TEST_F(Rooms, WhoSignedInElsewhereFromTheLobbyStaysOnTheLoginScreen) {
+  ToLobby();
+  Play("server push logout {} ; until login ; wait 0.5 ; tap CONFIRM ; network off ; wait 2");
+  Play("expect-shown login yes ; expect-shown messageBox no");
+}
+
+TEST_F(Rooms, AnInvitationThatComesTwiceIsOneQuestionAndGoesWithItsRoom) {
+  const auto invite = [](const char* room) {
+    Hand(Rows::joinRoomRequest, {{"inviter", 5}, {"roomId", room}, {"gameType", 0}, {"select", 2}, {"nickName", "Bob"}});
+  };
+  invite("room-1");
+  invite("room-1");
+  Play("until messageBox ; wait 0.5 ; tap CANCEL ; wait 0.5 ; expect-shown messageBox no");
+  invite("room-2");
+  Play("until messageBox");
+  Hand(Rows::removeRoomInfo, {{"roomId", "room-2"}});
+  Play("wait 0.5 ; expect-shown messageBox no");
 }
 
 TEST_F(Rooms, ASeatsCodeCanBeReadFromTheScreen) {

@@ -72,9 +72,14 @@ void SessionController::CheckLink() {
   if (!ServerStatus::Inst()->IsChoosing()) Network().Reconnect();
 }
 
+void SessionController::EndSession() {
+  Service<NetSignIn>::Get().OnSignOut();
+  emit Network().SignedOut();
+}
+
 void SessionController::RequestSignOut() {
   if (!UserMGR::Inst()->IsSignedIn()) return;
-  Service<NetSignIn>::Get().OnSignOut();
+  EndSession();
   NetEventBase::Of(Rows::logout).SendC2S({{"uid", UserMGR::Inst()->mainUser()->uid}});
 }
 
@@ -82,7 +87,7 @@ void SessionController::RequestSignOut() {
 void SessionController::OnLogout() {
   UserMGR& users = *UserMGR::Inst();
   if (!users.IsSignedIn()) return;
-  Service<NetSignIn>::Get().OnSignOut();
+  EndSession();
   users.isLogout = true;
   users.loginState = LoginState::logouted;
   UserFile::ClearAutoLoginInfo();

@@ -25,6 +25,7 @@ private:
 
   void DoKeepAlive();
   void CheckLink();
+  void EndSession();
   void OnLogout();
   Steps FinishLogoutAfterGame();
 };

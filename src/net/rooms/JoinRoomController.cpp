@@ -30,6 +30,7 @@ enum TextId {
 };
 
 constexpr double secondsBetweenLooks = 0.5;
+constexpr double secondsToAskAgain = 30;  // nobody need tell this phone that the game is over
 
 QString Text(int id) { return LocalizationHelper::Text(id); }
 
@@ -52,6 +53,11 @@ void JoinRoomController::Wake() {
   connect(QvNetworkController::Inst(), &QvNetworkController::onNotifyUI_GameServerDisconnected, this, [this] {
     mustStay = false;
     DropInvitation();
+  });
+  connect(QvNetworkController::Inst(), &QvNetworkController::SignedOut, this, [this] {
+    LockUIAtJoinGame(false);
+    DropInvitation();
+    for (const MessageBox::IRequest& question : std::exchange(questions, {})) MessageBox::Remove(question);
   });
 }
 
@@ -86,9 +92,12 @@ void JoinRoomController::AskToJoinLocalGame(const Invitation& to, const QJsonObj
   const auto type = GAME_TYPE(std::max(0, Int(push["select"]).value_or(0)) - 1);
   const QString name = GameTypeExtends::isMatch(type) ? Text(textMatch) : LocalizationHelper::GameName(type);
   const QString question = LocalizationHelper::Text(textPlayWith, {name, to.name});
-  MessageBox::ShowSubmit(Text(textInvitation), question.simplified(), Text(textOk), Text(textNotNow))
-      ->OnResult(this,
-                 [this, to](MessageBoxResult answer) { DoJoinRoom(answer == MessageBoxResult::SUBMIT ? Accept : Refuse, to); });
+  MessageBox::Remove(questions.take(to.roomId));  // who is invited twice answers once
+  questions[to.roomId] = MessageBox::ShowSubmit(Text(textInvitation), question.simplified(), Text(textOk), Text(textNotNow));
+  questions[to.roomId]->OnResult(this, [this, to](MessageBoxResult answer) {
+    questions.remove(to.roomId);
+    DoJoinRoom(answer == MessageBoxResult::SUBMIT ? Accept : Refuse, to);
+  });
 }
 
 void JoinRoomController::ShowWhenFree() {
@@ -151,6 +160,7 @@ void JoinRoomController::LockUIAtJoinGame(bool locks, const QString& roomId) {
 void JoinRoomController::OnRoomRemoved(const QString& roomId) {
   if (roomId == joinRoomId) LockUIAtJoinGame(false);
   if (invitation && invitation->roomId == roomId) DropInvitation();
+  MessageBox::Remove(questions.take(roomId));
 }
 
 void JoinRoomController::DoExitCurPartnerRoom() {
@@ -166,4 +176,6 @@ void JoinRoomController::OnExitRefused(int code) {
   if (code != gameRuns) return LockUIAtJoinGame(false);
   CancelCall("LeaveAnyway");
   mustStay = isLocked.value();
+  CancelCall("AskAgain");
+  CallLater("AskAgain", secondsToAskAgain, [this] { mustStay = false; });
 }

@@ -2,6 +2,7 @@
 #include <QJsonObject>
 #include "engine/Script.h"
 #include "engine/media/Pictures.h"
+#include "shell/dialogs/MessageBox.h"
 
 // The way into other players' rooms: their invitations and codes, and the lock of a phone whose user plays on another.
 class JoinRoomController : public Script {
@@ -49,7 +50,8 @@ private:
   void DoJoinRoom(Flag flag, const Invitation& to);
   void OnExitRefused(int code);
 
-  std::optional<Invitation> invitation;  // to an online game; it waits until it can be shown
+  std::optional<Invitation> invitation;           // to an online game; it waits until it can be shown
+  QMap<QString, MessageBox::IRequest> questions;  // about local games, by their rooms
   HeldPicture photo;
   QString acceptedLocalRoom;
   QString joinRoomId;

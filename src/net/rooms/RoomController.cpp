@@ -113,6 +113,9 @@ void RoomController::Wake() {
   connect(network, &QvNetworkController::SignedIn, this, [this] {
     if (wanted == Kind::Local && Manager().appFollowStep == AppFollowStep::player_select) RequestRoom();
   });
+  connect(network, &QvNetworkController::SignedOut, this, [this] {
+    if (!Manager().isStartGame) ForgetRoom();
+  });
 }
 
 // ---- The room's life.
