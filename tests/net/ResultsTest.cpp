@@ -42,6 +42,14 @@ TEST_F(GameResults, AGameIsToldDartByDart) {
   EXPECT_EQ(Count(".dat"), 0);
 }
 
+TEST_F(GameResults, AResultThatCannotBeStoredIsToldAndStillArrives) {
+  Play("network off ; wait 1");
+  Files::Write("GameOver", "in the folder's place");
+  Queue();
+  Play("until messageBox ; wait 0.5 ; tap CONFIRM ; network on ; wait 45");
+  EXPECT_EQ(Results().size(), 1);
+}
+
 TEST_F(GameResults, EveryRankingShowsCoinsThatComeAfterItHasOpened) {
   for (const char* game : {"ZEROONE_301", "PARTY_SOCCER_PK", "PARTY_BASEBALL", "PARTY_DRINK"}) {
     SCOPED_TRACE(game);

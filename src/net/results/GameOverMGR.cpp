@@ -30,6 +30,13 @@ bool IsAnotherServer(const QString& address) {
   return std::ranges::any_of(servers.lsServers, [&](const EntryStatus& entry) { return servers.getIP(entry.alias) == address; });
 }
 
+// A cid begins with its server's name, or with none where the game was set up without one.
+bool IsForThisServer(const QString& cid, const QJsonObject& record) {
+  const QString server = cid.section('.', 0, 0);
+  return server.isEmpty() ? !IsAnotherServer(record["gameServerIP"].toString())
+                          : server == ServerStatus::Inst()->curServerAlias();
+}
+
 }  // namespace
 
 void GameOverMGR::Wake() {
@@ -81,18 +88,16 @@ QString GameOverMGR::AddData(qint64 ownerUid, const QString& gameServerIP, QJson
   const QJsonObject record = {{"ownerUID", ownerUid},         {"cid", cid},       {"jsonC2SData", body},
                               {"gameServerIP", gameServerIP}, {"state", waiting}, {"param", getCheckSum(body, cid)}};
   lsDatas.push_back({cid, record});
-  Files::Write(FileOf(cid), byteOrderMark + Compact(record));
+  Files::Save(FileOf(cid), byteOrderMark + Compact(record));
   return cid;
 }
 
-// A cid begins with its server's name, or with none where the game was set up without one.
+// Those that could not be stored are only here.
 void GameOverMGR::LoadDatas() {
-  lsDatas.clear();
-  for (const QString& name : Files::List(folder)) {
-    const QString server = name.section('.', 0, 0);
-    if (name.endsWith(".dat") && (server.isEmpty() || server == ServerStatus::Inst()->curServerAlias()))
-      LoadData(name.chopped(4));
-  }
+  std::erase_if(lsDatas, [](const GameOverEntry& entry) { return Files::Exists(FileOf(entry.cid)); });
+  for (GameOverEntry& entry : lsDatas) entry.isUploading = false;
+  for (const QString& name : Files::List(folder))
+    if (name.endsWith(".dat")) LoadData(name.chopped(4));
 }
 
 void GameOverMGR::LoadData(const QString& cid) {
@@ -102,7 +107,7 @@ void GameOverMGR::LoadData(const QString& cid) {
   if (Int(record["param"]) != getCheckSum(record["jsonC2SData"].toString(), cid)) {
     qWarning("checksum error --->>> cid = %ls", qUtf16Printable(cid));
     if (Files::Write(FileOf(cid, ".datx"), bytes)) Files::Remove(FileOf(cid));
-  } else if (!cid.startsWith('.') || !IsAnotherServer(record["gameServerIP"].toString())) {
+  } else {
     lsDatas.push_back({cid, record});
   }
 }
@@ -110,7 +115,7 @@ void GameOverMGR::LoadData(const QString& cid) {
 void GameOverMGR::UploadOne() {
   if (!QvNetworkController::IsSignedIn() || UserMGR::Inst()->isGuest) return;
   for (GameOverEntry& entry : lsDatas) {
-    if (std::exchange(entry.isUploading, true)) continue;
+    if (!IsForThisServer(entry.cid, entry.record) || std::exchange(entry.isUploading, true)) continue;
     const QJsonDocument body = QJsonDocument::fromJson(entry.record["jsonC2SData"].toString().toUtf8());
     if (body.isObject()) return void(NetEventBase::Of(Rows::gameOver).SendC2S(body.object()));
     qWarning("The result %ls cannot be read", qUtf16Printable(entry.cid));
