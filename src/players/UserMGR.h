@@ -1,8 +1,11 @@
 #pragma once
 #include <QJsonObject>
+#include <QMap>
 #include <deque>
 #include "engine/Script.h"
 #include "players/UserInfo.h"
+
+class MessageRequest;
 
 enum class LoginState { none, logined_userfile, logined, logouted };
 
@@ -120,6 +123,7 @@ private:
   std::array<UserPtr, UserInfo::MAX_PARTY_HISTORY> partyUsersOfHistory;
   std::vector<UserPtr> lsTempUsers;  // known by uid only: they hold a downloaded photo
   std::deque<DownloadPhotoItem> getPhotos;
+  QMap<qint64, std::shared_ptr<MessageRequest>> partnerRequests;  // not yet answered, by who has asked
   std::deque<QByteArray> bluetoothLines;
   qsizetype bluetoothBytes = 0;
 };

@@ -96,7 +96,6 @@ Steps UserMGR::Logout(bool isExiting) {
   const double giveUpAt = Clock::Now() + partnerRemovalSeconds;
   while (HasPartners() && Service<PlayersServer>::Get().IsConnected() && Clock::Now() < giveUpAt)
     co_await Seconds{partnerCheckSeconds};
-  ResetPartner();
   co_await Seconds{partnerCheckSeconds};
 
   Service<PlayersServer>::Get().RequestSignOut();
@@ -107,6 +106,8 @@ void UserMGR::OnLogout(bool isOwnLogout) {
   isLogout = true;
   loginState = LoginState::logouted;
   if (isOwnLogout) UserFile::ClearAutoLoginInfo();
+  ResetPartner();
+  ResetPartnerHistory();
   CreateDefaultLocalUser();
   CreateDefaultPartyUsers();
   SceneChanger::ToLogin();

@@ -98,11 +98,15 @@ void UserMGR::DoLoadParnerList() { Service<PlayersServer>::Get().RequestPartnerL
 void UserMGR::DoLoadPartnerHistory() { Service<PlayersServer>::Get().RequestPartnerHistory(); }
 
 void UserMGR::DoShowPartnerRequest(qint64 inviterUid, const QString& inviterName) {
-  MessageBox::ShowSubmit(LocalizationHelper::Text(requestTitleText), LocalizationHelper::Text(requestText, {inviterName}),
-                         LocalizationHelper::Text(agreeText), LocalizationHelper::Text(refuseText))
-      ->OnResult(this, [inviterUid](MessageBoxResult answer) {
-        Service<PlayersServer>::Get().AnswerPartnerRequest(inviterUid, answer == MessageBoxResult::SUBMIT);
-      });
+  MessageBox::Remove(partnerRequests.take(inviterUid));  // who asks twice is answered once
+  const auto request =
+      MessageBox::ShowSubmit(LocalizationHelper::Text(requestTitleText), LocalizationHelper::Text(requestText, {inviterName}),
+                             LocalizationHelper::Text(agreeText), LocalizationHelper::Text(refuseText));
+  partnerRequests[inviterUid] = request;
+  request->OnResult(this, [this, inviterUid](MessageBoxResult answer) {
+    partnerRequests.remove(inviterUid);
+    Service<PlayersServer>::Get().AnswerPartnerRequest(inviterUid, answer == MessageBoxResult::SUBMIT);
+  });
 }
 
 void UserMGR::UpdatePartnerActionTime() {

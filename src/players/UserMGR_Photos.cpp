@@ -44,6 +44,8 @@ void UserMGR::DoDownloadUserPhoto(qint64 uid, qint64 photoId, int type, int slot
 }
 
 void UserMGR::DoDownloadUserPhoto(qint64 uid, qint64 photoId, std::function<void()> whenHeld) {
+  const auto isSame = [&](const DownloadPhotoItem& item) { return item.uid == uid && item.photoId == photoId; };
+  if (!whenHeld && std::ranges::any_of(getPhotos, isSame)) return;
   MakePhotoHolder(uid);
   if (getPhotos.empty()) CallEvery("PhotoQueue", queueStepSeconds, [this] { StepPhotoQueue(); });
   getPhotos.push_back({uid, photoId, std::move(whenHeld)});

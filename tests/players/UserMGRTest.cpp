@@ -158,6 +158,7 @@ TEST_F(UserMGRTest, DetailsAreAppliedWholeOrNotAtAll) {
 TEST_F(UserMGRTest, SignOutWaitsForThePartnersToGoAndMakesNewGuests) {
   UserFile::SaveAutoLoginInfo({"2", "emma", "secret", 1});
   AddPartners({42, 43});
+  store->AddHistoryPartner(42, 1, "Emma", "0", "2026/01/02 03:04:05");
   store->SetLocalUser(0, 0);
   store->SetPlayUser(0, 1, true);
   const UserPtr formerGuest = store->GetLocalUser(1);
@@ -172,6 +173,7 @@ TEST_F(UserMGRTest, SignOutWaitsForThePartnersToGoAndMakesNewGuests) {
   UserFile::AutoLoginInfo info;
   EXPECT_TRUE(store->isLogout);
   EXPECT_FALSE(UserFile::LoadAutoLoginInfo(info));
+  EXPECT_EQ(store->GetInfoGetHistoryPartner(0), nullptr);
   EXPECT_EQ(Seats(), "-1 -2 -3 -4");
   EXPECT_EQ(Seats(&UserMGR::GetOnlineUser), "1 . . .");
   EXPECT_NE(store->GetLocalUser(1), formerGuest);
@@ -209,6 +211,10 @@ TEST_F(UserMGRTest, APartnerRequestIsAnsweredAsTheUserChooses) {
   EXPECT_EQ(MessageBox::OnScreen()->message, "Emma would like to be your partner.");
   Play("tap SUBMIT ; wait 1 ; tap CANCEL");
   EXPECT_EQ(AskedAfter(1), "agree 42, refuse 43");
+
+  for (int press = 0; press < 3; ++press) store->DoShowPartnerRequest(44, "Sam");
+  Play("wait 1 ; tap SUBMIT ; wait 1 ; expect-shown messageBox no");
+  EXPECT_EQ(AskedAfter(1), "agree 44");
 }
 
 TEST_F(UserMGRTest, PhotosAreFetchedOneAtATime) {
@@ -222,6 +228,14 @@ TEST_F(UserMGRTest, PhotosAreFetchedOneAtATime) {
   EXPECT_EQ(AskedAfter(1), "");
   EXPECT_TRUE(isHeld);
   EXPECT_EQ(AskedAfter(1), "photo 8 80 0");
+}
+
+TEST_F(UserMGRTest, APhotoThatIsWantedByManyIsFetchedOnce) {
+  for (int screen = 0; screen < 5; ++screen) store->GetOrDownloadUserPhoto(8, 80);
+  store->GetOrDownloadUserPhoto(9, 90);
+  EXPECT_EQ(AskedAfter(1.5), "photo 8 80 0");
+  store->UpdateUserPhoto(8, 80, "01");
+  EXPECT_EQ(AskedAfter(3), "photo 9 90 0");
 }
 
 TEST_F(UserMGRTest, APhotoThatNeverComesHoldsUpNoOther) {
