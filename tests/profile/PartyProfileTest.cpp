@@ -71,6 +71,14 @@ TEST_F(PartyProfileTest, OnesOwnPlaceIsTheEleventhRow) {
   EXPECT_EQ(ProfileState::Inst()->ranks.value().last().toStringList().join(' '), "37 Ann 30.46 0.00 0.00 0.00");
 }
 
+TEST_F(PartyProfileTest, RankingsThatNeverComeAreNotWaitedForForEver) {
+  struct Silent : FakeAccount {
+    Remoting::Value<QList<Data::GameRankingScores>> QueryGameRanking(GAME_TYPE) override { return {}; }
+  };
+  PartySlots::FindLocalPlayerInfomation(0)->SetProfileHandler(std::make_shared<Silent>());
+  Play("tap rankingTab ; wait 11 ; expect notice \"These figures need a connection.\"");
+}
+
 TEST_F(PartyProfileTest, AnotherSlotShowsItsOwnRecordsAndNoStyles) {
   EXPECT_TRUE(ProfileState::Inst()->offersStyles);
   Play("expect-shown player1 no ; tap player2 ; wait 1.5");

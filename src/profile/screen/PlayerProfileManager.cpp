@@ -1,5 +1,6 @@
 #include "profile/screen/PlayerProfileManager.h"
 #include "engine/Clock.h"
+#include "net/messages/AwaitedAnswers.h"
 #include "party/protocol/Interfaces.h"
 #include "party/protocol/PartySlots.h"
 #include "players/UserMGR.h"
@@ -102,9 +103,12 @@ void PlayerProfileManager::QueryRanking() {
   ShowRanks({}, -1);
   Data::IProfileHandler* service = Slot(0).ProfileHandler();
   Tell(RankingTab, service ? textLoading : textNeedsConnection);
+  CancelCall("NoRanking");
   if (!service) return;
+  CallLater("NoRanking", AwaitedAnswers::answerSeconds, [this] { Tell(RankingTab, textNeedsConnection); });
   service->QueryGameRanking(FirstGameOf(Family(rankingType.value())))
       .OnValue(this, [this](const QList<Data::GameRankingScores>& scores) {
+        CancelCall("NoRanking");
         const QVariantList rows = PlayerProfileRankingHandler::FromScores(scores);
         int own = int(rows.size()) - 1;
         while (own >= 0 && scores[own].NickName != Slot(SelectedUserIndex).Profile().NickName) --own;
