@@ -41,6 +41,5 @@ void AutoLoginHandler::SetData(const QString& newAccount, const QString& passwor
 }
 
 void AutoLoginHandler::Write() const {
-  Files::Write(fileName,
-               QJsonDocument(QJsonObject{{"account", account}, {"password", ""}}).toJson(QJsonDocument::Compact) + '\n');
+  Files::Save(fileName, QJsonDocument(QJsonObject{{"account", account}, {"password", ""}}).toJson(QJsonDocument::Compact) + '\n');
 }
