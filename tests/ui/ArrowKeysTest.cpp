@@ -43,6 +43,15 @@ TEST_F(ArrowKeysTest, ADialogTakesThemAndGivesThemBack) {
   EXPECT_EQ(Keys("right"), "play");
 }
 
+TEST_F(ArrowKeysTest, PassOverAControlThatHasNoRoom) {
+  Play("tap ClickSkip");
+  QQuickItem* play = pilot.Find("play");
+  QQuickItem sliver(play->parentItem());
+  sliver.setSize({1, play->height()});
+  sliver.setActiveFocusOnTab(true);
+  EXPECT_EQ(Keys("down right right"), "play boardSign play");
+}
+
 TEST_F(ArrowKeysTest, SlidersFieldsAndOpenListsKeepTheirs) {
   Play("tap settings ; until settingsScreen ; tap toSound");
   EXPECT_EQ(Keys("down right left left"), "HIDE slider slider slider");

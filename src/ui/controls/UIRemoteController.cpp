@@ -28,8 +28,9 @@ std::optional<Direction> DirectionOf(int key) {
 
 QRectF PlaceOf(const QQuickItem* item) { return item->mapRectToScene({{}, item->size()}); }
 bool IsSeen(const QQuickItem* item) { return !item || (item->opacity() > 0 && IsSeen(item->parentItem())); }
+// One that a layout has no room for is left out: within the slack it would lie ahead of itself.
 bool IsControl(const QQuickItem* item) {
-  return item->activeFocusOnTab() && item->isEnabled() && !item->size().isEmpty() && IsSeen(item);
+  return item->activeFocusOnTab() && item->isEnabled() && std::min(item->width(), item->height()) > slack && IsSeen(item);
 }
 bool IsList(const QQuickItem* item) { return item->inherits("QQuickFlickable"); }
 
