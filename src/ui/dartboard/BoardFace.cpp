@@ -2,8 +2,7 @@
 #include <QQuickWindow>
 #include <QtMath>
 #include <numeric>
-#include "ui/dartboard/SectorMesh.h"
-#include "ui/dartboard/SectorPainter.h"
+#include "ui/dartboard/SectorNode.h"
 #include "ui/text/Lettering.h"
 #include "ui/text/LetteringNode.h"
 
@@ -160,20 +159,14 @@ void BoardFace::ShowNumbers(QSGNode* first) const {
 
 // One node for all fields, and after it one for each number.
 QSGNode* BoardFace::updatePaintNode(QSGNode* old, UpdatePaintNodeData*) {
-  const bool hasGpu = window()->rendererInterface()->graphicsApi() != QSGRendererInterface::Software;
-  auto* root = static_cast<QSGTransformNode*>(old);
-  if (!root) {
-    root = new QSGTransformNode;
-    root->appendChildNode(hasGpu ? static_cast<QSGNode*>(new SectorMesh) : new SectorPainter(window()));
-    for (int slice = 0; slice < slices; ++slice) root->appendChildNode(new LetteringNode);
-  }
+  auto* root = old ? static_cast<QSGTransformNode*>(old) : new QSGTransformNode;
   const QMatrix4x4 centered(QTransform::fromTranslate(width() / 2, height() / 2));
   if (root->matrix() != centered) root->setMatrix(centered);
-  QSGNode* fields = root->firstChild();
-  if (hasGpu)
-    static_cast<SectorMesh*>(fields)->Show(Sectors(), window()->effectiveDevicePixelRatio());
-  else
-    static_cast<SectorPainter*>(fields)->Show(Sectors());
+  QSGNode* fields = DrawSectors(root->firstChild(), *window(), Sectors());
+  if (!old) {
+    root->appendChildNode(fields);
+    for (int slice = 0; slice < slices; ++slice) root->appendChildNode(new LetteringNode);
+  }
   ShowNumbers(fields->nextSibling());
   return root;
 }

@@ -1,8 +1,7 @@
 #include "ui/dartboard/RingFace.h"
 #include <QtMath>
 #include "ui/dartboard/BoardFace.h"
-#include "ui/dartboard/SectorMesh.h"
-#include "ui/dartboard/SectorPainter.h"
+#include "ui/dartboard/SectorNode.h"
 
 constexpr qreal fieldDegrees = 18;
 
@@ -26,16 +25,9 @@ std::vector<Sector> RingFace::Sectors() const {
 }
 
 QSGNode* RingFace::updatePaintNode(QSGNode* old, UpdatePaintNodeData*) {
-  const bool hasGpu = window()->rendererInterface()->graphicsApi() != QSGRendererInterface::Software;
-  auto* root = static_cast<QSGTransformNode*>(old);
-  if (!root) {
-    root = new QSGTransformNode;
-    root->appendChildNode(hasGpu ? static_cast<QSGNode*>(new SectorMesh) : new SectorPainter(window()));
-  }
+  auto* root = old ? static_cast<QSGTransformNode*>(old) : new QSGTransformNode;
   root->setMatrix(QTransform::fromTranslate(width() / 2, width() / 2));
-  if (hasGpu)
-    static_cast<SectorMesh*>(root->firstChild())->Show(Sectors(), window()->effectiveDevicePixelRatio());
-  else
-    static_cast<SectorPainter*>(root->firstChild())->Show(Sectors());
+  QSGNode* fields = DrawSectors(root->firstChild(), *window(), Sectors());
+  if (!old) root->appendChildNode(fields);
   return root;
 }
