@@ -90,6 +90,4 @@ bool Files::KeepCopy(const QString& name) {
   return bytes && Write(beside, *bytes);
 }
 
-bool Files::IsPackaged(const QString& name) { return QFileInfo::exists(Below(":/assets", "./" + name)); }
-
 std::optional<QByteArray> Files::ReadPackaged(const QString& name) { return ReadWhole(Below(":/assets", "./" + name)); }

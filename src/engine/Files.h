@@ -31,6 +31,5 @@ public:
   static bool KeepCopy(const QString& name);  // the same for one that makes sense in part, and stays
 
   // What the app is shipped with in assets/, such as "texts/Localization.csv".
-  static bool IsPackaged(const QString& name);
   static std::optional<QByteArray> ReadPackaged(const QString& name);
 };

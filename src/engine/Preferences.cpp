@@ -10,7 +10,7 @@
 namespace {
 
 // A stored value is one of these letters and its text. An empty one is no value.
-enum Type : char { Int = 'i', Float = 'f', String = 's', Bytes = 'b' };
+enum Type : char { Int = 'i', Float = 'f', String = 's' };
 using Values = QHash<QString, QByteArray>;
 
 const QString folder = "preferences/";
@@ -31,7 +31,7 @@ bool IsSound(const QByteArray& stored) {
   bool isNumber = false;
   if (stored.startsWith(Int)) stored.mid(1).toInt(&isNumber);
   if (stored.startsWith(Float)) stored.mid(1).toDouble(&isNumber);
-  return isNumber || stored.startsWith(String) || stored.startsWith(Bytes);
+  return isNumber || stored.startsWith(String);
 }
 
 QByteArray Stored(const QString& key) {
@@ -89,15 +89,11 @@ QString Preferences::GetString(const QString& key, const QString& fallback) {
   return text ? QString::fromUtf8(text->constData(), text->size()) : fallback;
 }
 
-QByteArray Preferences::GetBytes(const QString& key) { return Get(key, Bytes).value_or(QByteArray()); }
-
 void Preferences::SetInt(const QString& key, int value) { Set(key, char(Int) + QByteArray::number(value)); }
 
 void Preferences::SetFloat(const QString& key, double value) { Set(key, char(Float) + QByteArray::number(value, 'g', 17)); }
 
 void Preferences::SetString(const QString& key, const QString& value) { Set(key, char(String) + value.toUtf8()); }
-
-void Preferences::SetBytes(const QString& key, const QByteArray& value) { Set(key, char(Bytes) + value); }
 
 bool Preferences::Has(const QString& key) {
   const QString file = FileOf(key);
@@ -106,12 +102,6 @@ bool Preferences::Has(const QString& key) {
 
 void Preferences::Remove(const QString& key) {
   if (Has(key)) Change(FileOf(key), {});
-}
-
-void Preferences::RemoveAll() {
-  for (const QString& file : known.keys()) Change(file, {});
-  for (const QString& name : Files::List(folder))
-    if (!name.contains('.')) Change(folder + name, {});
 }
 
 bool Preferences::Save() {

@@ -1,5 +1,4 @@
 #pragma once
-#include <QByteArray>
 #include <QString>
 
 // Small and large values that outlast the app. Each key is a file of its own: it is read when it is first asked for, and
@@ -10,17 +9,14 @@ public:
   static double GetFloat(const QString& key, double fallback = 0);
   static bool GetBool(const QString& key, bool fallback = false) { return GetInt(key, fallback) != 0; }
   static QString GetString(const QString& key, const QString& fallback = {});
-  static QByteArray GetBytes(const QString& key);
 
   static void SetInt(const QString& key, int value);
   static void SetFloat(const QString& key, double value);
   static void SetBool(const QString& key, bool value) { SetInt(key, value); }
   static void SetString(const QString& key, const QString& value);
-  static void SetBytes(const QString& key, const QByteArray& value);
 
   static bool Has(const QString& key);
   static void Remove(const QString& key);
-  static void RemoveAll();
 
   // Writes now, for a caller that must know whether it worked. What fails is tried again with the next change and at the end.
   static bool Save();

@@ -61,20 +61,6 @@ TEST_F(Media, AMutedSoundRunsOnAndEndsOnTime) {
   EXPECT_EQ(events, QStringList("sound ended"));
 }
 
-TEST_F(Media, APauseHoldsThePositionAndPlayStartsAnew) {
-  track.Play();
-  pilot.Wait(1);
-  track.Pause();
-  pilot.Wait(60);
-  EXPECT_FALSE(track.IsPlaying());
-  track.Resume();
-  pilot.Wait(1);
-  EXPECT_NEAR(track.Position(), 2, 0.04);
-  track.Play();
-  EXPECT_EQ(track.Position(), 0);
-  EXPECT_EQ(events, QStringList());
-}
-
 TEST_F(Media, ALoopEndsOnlyOnceItIsNone) {
   track.SetLoops(true);
   track.Play();
@@ -86,16 +72,13 @@ TEST_F(Media, ALoopEndsOnlyOnceItIsNone) {
   EXPECT_FALSE(track.IsPlaying());
 }
 
-TEST_F(Media, AStopCancelsADelayedPlayAndAOneShotCutsNothingOff) {
-  track.PlayDelayed(1);
-  pilot.Wait(0.9);
-  track.Stop();
+TEST_F(Media, AOneShotCutsNothingOffAndPlayStartsAnew) {
+  track.Play();
   pilot.Wait(1);
-  EXPECT_EQ(TakeSounds(), QStringList());
-  track.PlayDelayed(1);
-  pilot.Wait(1.5);
+  track.Play();
+  pilot.Wait(0.5);
   track.PlayOneShot("FenwickVoice/score_180");
-  EXPECT_EQ(TakeSounds(), QStringList({"Ton80", "FenwickVoice/score_180"}));
+  EXPECT_EQ(TakeSounds(), QStringList({"Ton80", "Ton80", "FenwickVoice/score_180"}));
   EXPECT_NEAR(track.Position(), 0.5, 0.04);
 }
 

@@ -37,7 +37,6 @@ TEST_F(Storage, NamesStayInTheirFolder) {
   EXPECT_FALSE(Files::Read("../" + QDir(Files::DataFolder()).dirName()));
   EXPECT_FALSE(Files::ReadPackaged("../Darts/Shell/First.qml"));
   EXPECT_FALSE(Files::ReadPackaged("/etc/passwd"));
-  EXPECT_TRUE(Files::IsPackaged("texts/Localization.csv"));
   EXPECT_GT(Files::ReadPackaged("texts/Localization.csv")->size(), 1000);
 }
 
@@ -53,17 +52,14 @@ TEST_F(Storage, NoUnreadableFileReplacesAnother) {
 
 TEST_F(Storage, PreferencesSetJustBeforeTheEndAreThereNextTime) {
   const QString oddKeys[] = {"../a/b", ".", "", "名前", QString(400, 'k')};
-  const QByteArray photo("\0\xff\n", 3);
   Preferences::SetInt("int", -7);
   Preferences::SetFloat("float", 0.1);
   Preferences::SetString("empty", "");
-  Preferences::SetBytes("photo", photo);
   for (const QString& key : oddKeys) Preferences::SetString(key, "of " + key);
   Restart();
   EXPECT_EQ(Preferences::GetInt("int"), -7);
   EXPECT_EQ(Preferences::GetFloat("float"), 0.1);
   EXPECT_EQ(Preferences::GetString("empty", "fallback"), "");
-  EXPECT_EQ(Preferences::GetBytes("photo"), photo);
   EXPECT_EQ(Preferences::GetString("int", "another type"), "another type");
   for (const QString& key : oddKeys) EXPECT_EQ(Preferences::GetString(key), "of " + key);
 
@@ -71,9 +67,6 @@ TEST_F(Storage, PreferencesSetJustBeforeTheEndAreThereNextTime) {
   EXPECT_FALSE(Preferences::Has("int"));
   Restart();
   EXPECT_EQ(Preferences::GetInt("int", 3), 3);
-  Preferences::RemoveAll();
-  Restart();
-  EXPECT_EQ(Files::List("preferences"), QStringList());
 }
 
 TEST_F(Storage, OnlyChangedKeysAreWrittenAndOnlyAfterTheFrame) {

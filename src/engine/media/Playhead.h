@@ -15,10 +15,7 @@ public:
     since = Clock::Now();
     isRunning = true;
   }
-  void HoldAt(double position) {
-    from = position;
-    isRunning = false;
-  }
+  void Stop() { *this = {}; }
 
 private:
   double from = 0;

@@ -18,7 +18,7 @@ SoundTrack::~SoundTrack() { Speaker::Get().mixer.Remove(this, true); }
 
 void SoundTrack::SetClip(const QString& name) {
   if (name == clip) return;
-  HaltAt(0);
+  Halt();
   clip = name;
   length = LengthOf(name);
 }
@@ -42,26 +42,17 @@ void SoundTrack::SetLoops(bool again) {
   PlanEnd();
 }
 
-void SoundTrack::Play() { PlayFrom(0); }
-
-void SoundTrack::PlayDelayed(double seconds) {
-  HaltAt(0);
-  CallLater(QStringLiteral("Delay"), seconds, [this] { Play(); });
+void SoundTrack::Play() {
+  Halt();
+  if (length <= 0) return ReportMissing(clip);
+  playhead.RunFrom(0);
+  PlanEnd();
+  Speaker::Get().Play(clip, {.owner = this, .volume = Loudness(), .loops = loops});
 }
 
 void SoundTrack::Stop() {
-  HaltAt(0);
+  Halt();
   Speaker::Get().mixer.Remove(this, true);
-}
-
-void SoundTrack::Pause() {
-  if (!IsPlaying()) return;
-  HaltAt(Position());
-  isPaused = true;
-}
-
-void SoundTrack::Resume() {
-  if (isPaused) PlayFrom(Position());
 }
 
 void SoundTrack::PlayOneShot(const QString& name, double share) {
@@ -69,21 +60,9 @@ void SoundTrack::PlayOneShot(const QString& name, double share) {
   Speaker::Get().Play(name, {.owner = this, .isOneShot = true, .volume = Loudness(), .share = float(share)});
 }
 
-bool SoundTrack::IsPlaying() const { return playhead.IsRunning() || IsRunning(u"Delay"); }
-
-void SoundTrack::PlayFrom(double position) {
-  HaltAt(0);
-  if (length <= 0) return ReportMissing(clip);
-  playhead.RunFrom(position);
-  PlanEnd();
-  Speaker::Get().Play(clip, {.owner = this, .position = size_t(position * Mixer::rate), .volume = Loudness(), .loops = loops});
-}
-
-void SoundTrack::HaltAt(double position) {
-  CancelCall(u"Delay");
+void SoundTrack::Halt() {
   CancelCall(u"End");
-  playhead.HoldAt(position);
-  isPaused = false;
+  playhead.Stop();
   Speaker::Get().mixer.Remove(this, false);
 }
 
@@ -92,7 +71,7 @@ void SoundTrack::PlanEnd() {
   CancelCall(u"End");
   if (loops) return;
   CallLater(QStringLiteral("End"), length - Position(), [this] {
-    playhead.HoldAt(0);
+    playhead.Stop();
     emit Ended();
   });
 }

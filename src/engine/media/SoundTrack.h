@@ -27,15 +27,11 @@ public:
   bool Loops() const { return loops; }
   void SetLoops(bool again);
 
-  Q_INVOKABLE void Play();  // from the start
-  void PlayDelayed(double seconds);
-  Q_INVOKABLE void Stop();  // a delayed play and the one-shots, too
-  void Pause();
-  void Resume();
+  Q_INVOKABLE void Play();                                  // from the start
+  Q_INVOKABLE void Stop();                                  // the one-shots, too
   void PlayOneShot(const QString& name, double share = 1);  // over whatever plays, at a share of the track's volume
 
-  bool IsPlaying() const;  // also while a delayed play waits; one-shots don't count
-  bool IsPaused() const { return isPaused; }
+  bool IsPlaying() const { return playhead.IsRunning(); }  // one-shots don't count
   double Position() const { return playhead.Position(length, loops); }
   double Length() const { return length; }
 
@@ -43,8 +39,7 @@ signals:
   void Ended();  // by itself
 
 private:
-  void PlayFrom(double position);
-  void HaltAt(double position);
+  void Halt();
   void PlanEnd();
   float Loudness() const { return isMuted ? 0 : volume; }
 
@@ -53,6 +48,5 @@ private:
   double volume = 1;
   bool isMuted = false;
   bool loops = false;
-  bool isPaused = false;
   Playhead playhead;
 };

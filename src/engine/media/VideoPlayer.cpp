@@ -49,7 +49,7 @@ void VideoPlayer::Stop() {
   Close();
   length = 0;
   isPreparing = playsWhenPrepared = false;
-  playhead.HoldAt(0);
+  playhead.Stop();
   isPlaying = false;
   emit PictureChanged();
 }
@@ -96,7 +96,7 @@ void VideoPlayer::OnFailed(const QString& why) {
 
 void VideoPlayer::OnEnded() {
   if (loops) return Run();
-  if (playhead.Position(length, false) > length - soundLag) playhead.HoldAt(0);  // its sound runs out: the device is behind
+  if (playhead.Position(length, false) > length - soundLag) playhead.Stop();  // its sound runs out: the device is behind
   Stop();
   emit Ended();
 }

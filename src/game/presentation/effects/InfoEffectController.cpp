@@ -12,7 +12,7 @@ void InfoEffectController::Play() {
     CallLater(playing, delayTime, [this] { PlaySound(); });
   else
     PlaySound();
-  if (isPlayAudioLoop && isStopAudioForTime) CallLater(playing, stopLoopAudioTime, [this] { track.Pause(); });
+  if (isPlayAudioLoop && isStopAudioForTime) CallLater(playing, stopLoopAudioTime, [this] { track.Stop(); });
   CallLater(playing, length, [this] { End(); });
   emit started();
 }
