@@ -220,7 +220,6 @@ Item {
         }
       }
       ListRow {
-        mark: "1"
         title: gallery.longName
         detail: "Avg 64.2"
         value: "32"
@@ -264,7 +263,6 @@ Item {
         Layout.fillWidth: true
         Layout.fillHeight: true
         name: "Classic"
-        note: "Free"
         Board {
           anchors.fill: parent
           anchors.margins: Theme.gap
