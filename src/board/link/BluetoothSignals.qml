@@ -3,7 +3,8 @@ import Darts.Ui
 import Darts.Shell
 import Darts.Board
 
-// The board's row on the home screen. Its small lamp is lit while there is a board, blinks while one is looked for, and is dark otherwise.
+// The board's row on the home screen. Its small lamp is lit while there is a board, blinks while one is looked for, and is dark
+// otherwise.
 ListRow {
   id: row
   objectName: "boardSign"

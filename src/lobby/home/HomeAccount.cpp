@@ -44,7 +44,8 @@ void HomeAccount::OfferToReconnect() { QvNetworkController::Inst()->ShowDisconne
 
 // Without a server there are only guests, and their figures are on this phone.
 void HomeAccount::DoClickPlayers() {
-  hasServer&& UserMGR::Inst()->loginType() == LoginType::GUEST ? OfferSignIn(this) : SceneChanger::ToPlayerProfile();
+  const bool needsAccount = hasServer && UserMGR::Inst()->loginType() == LoginType::GUEST;
+  needsAccount ? OfferSignIn(this) : SceneChanger::ToPlayerProfile();
 }
 
 void HomeAccount::OnNickNameEditEnd(const QString& text) { ChangePlayerInfoController::Inst()->DoSend(text.trimmed()); }

@@ -6,8 +6,5 @@
 void VersionSetter::Start() {
   const QString build = BoardDriver::BuildNumber();
   version = "V" + QCoreApplication::applicationVersion() + (build.isEmpty() ? QString() : " (B" + build + ")");
-  developerVersionText.setBinding([] {
-    const bool isOn = GlobalData::Get().DeveloperMode.value() == GlobalData::Developer_Mode::DeveloperModeOn;
-    return QString(isOn ? "Developer On" : "");
-  });
+  developerVersionText.setBinding([] { return QString(GlobalData::Get().IsDeveloper() ? "Developer On" : ""); });
 }
