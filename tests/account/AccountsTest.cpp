@@ -78,7 +78,7 @@ TEST(RegisteredTest, NamesTheFirstFaultAndFillsInWhatIsOptional) {
 TEST_F(AccountsTest, ACodeProvesOnlyTheAddressThatItWentTo) {
   FillIn();
   EXPECT_FALSE(CanCreate());
-  Play("tap sendCode ; until codePage ; wait 0.1 ; type 000000");
+  Play("tap sendCode ; until codePage ; wait 0.1 ; type 000 x000");
   EXPECT_EQ(pilot.Text("codePage/text"), LocalizationHelper::Text(649));
   Play("key escape ; wait 0.1 ; tap sendCode ; until codePage ; wait 0.1 ; type $code");
   EXPECT_TRUE(CanCreate());

@@ -73,7 +73,8 @@ Item {
       objectName: "code"
       inMessage: true
       inputMethodHints: Qt.ImhDigitsOnly
-      onEdited: text => codes.EnterCode(text.trim())
+      onEditing: text = text.replace(/\D/g, "")
+      onEdited: text => codes.EnterCode(text)
     }
   }
 }
