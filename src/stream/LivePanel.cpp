@@ -57,7 +57,8 @@ bool LivePanel::SignIn(const QString& room, const QString& nickname) {
 
   CallEvery("RunWork", tickSeconds, [this] { RunWork(); });
   CallLater("GetUserList", beforeFirstList, [this] { OnClickGetUserList(); });
-  CameraConsent::Inst()->Ask(Bound([this] { camera.Start({.FrontFacing = true, .side = LivePictures::PSPS}); }));
+  if (WebCameraProvider::Count() > 0)
+    CameraConsent::Inst()->Ask(Bound([this] { camera.Start({.FrontFacing = true, .side = LivePictures::PSPS}); }));
   return true;
 }
 
