@@ -302,7 +302,6 @@ TextSource {
 
   // ---- Party game screens: 2076 to 2124.
   readonly property string finalRound: get(2076)
-  readonly property string gameOver: get(431)
 
   // ---- Online play: 2126 to 2249.
   readonly property string notNow: get(105)

@@ -9,7 +9,7 @@ RankingView {
   blocks: result.blocks
   winners: result.winners
   winnerColor: result.winnerColor
-  nobody: Texts.gameOver
+  nobody: Texts.legLeft
   action: result.isLeg ? Texts.next : Texts.newGame
   onWentOn: result.Leave()
   readonly property GameRankingHandler result: GameRankingHandler {
