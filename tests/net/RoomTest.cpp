@@ -75,6 +75,27 @@ TEST_F(Rooms, TheInviterHearsWhyNobodyComes) {
   EXPECT_THAT(Play("text messageBox/text").toStdString(), HasSubstr("Bob has no board"));
 }
 
+TEST_F(Rooms, AnInvitationShowsUntilItsAnswerAndCanBeTakenBack) {
+  Play("peer Bob ; peer ignores");
+  ToLobby();
+  Play("tap row1 ; tap invite ; wait 30 ; expect invitationSent/text \"Waiting for Bob\" ; expect-shown messageBox no");
+  Play("peer got ; tap cancel ; wait 0.5 ; expect-shown invitationSent no");
+  EXPECT_THAT(Play("peer got").toStdString(), HasSubstr("removeRoomInfo"));
+
+  Play("tap invite ; wait 61 ; expect-shown invitationSent no");
+  EXPECT_THAT(Play("text messageBox/text ; tap CONFIRM").toStdString(), HasSubstr("Bob hasn’t answered"));
+  Play("server answer invitedPartnerToRoom 1 ; tap invite ; wait 0.5 ; expect-shown invitationSent no ; tap CONFIRM");
+  Play("peer refuses ; tap invite ; wait 0.5 ; expect-shown invitationSent no ; tap CONFIRM");
+  Play("peer ignores ; tap invite ; until invitationSent ; network off ; until onlinePick ; expect-shown invitationSent no");
+}
+
+TEST_F(Rooms, TheLobbyShowsWhoComesAndKeepsWhoIsChosen) {
+  Play("peer Aaron");
+  ToLobby();
+  Play("expect-shown row2 no ; peer Bob ; until row2 15 ; tap row2 ; peer Aaron ; peer lost ; wait 11 ; expect-shown row2 no");
+  EXPECT_THAT(pilot.Text("invite").toStdString(), HasSubstr("Bob"));
+}
+
 TEST_F(Rooms, AnInvitationWaitsForTheGamesEndAndChangesNothingUntilTheRoomDoes) {
   Play("peer Bob");
   StartGame("ZEROONE_301 out=master");

@@ -140,7 +140,7 @@ void Peer::Take(const QString& message, const QJsonObject& body) {
     if (!IsPlaying()) OpenRoom(wishes);
   } else if (message == "addPartnerRequest") {
     Send("addPartnerResponse", {{"flag", std::min(invitationFlag, 1)}, {"inviterUid", body["inviter"]}});
-  } else if (message == "joinRoomRequest") {
+  } else if (message == "joinRoomRequest" && invitationFlag >= 0) {
     Send("joinRoom", {{"flag", invitationFlag}, {"inviterUid", body["inviter"]}, {"roomId", body["roomId"]}, {"index", -1}});
   } else if (message == "createRoomInfo" || message == "updateRoomInfo") {
     room = body;

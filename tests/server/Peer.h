@@ -29,7 +29,7 @@ public:
   QList<Message> TakeReceived() { return std::exchange(received, {}); }
 
   const qint64 uid;
-  int invitationFlag = 0;  // accepts; 1 refuses, 2 has no board
+  int invitationFlag = 0;  // accepts; 1 refuses, 2 has no board, -1 says nothing
   PeerCamera camera;
   QString marks;  // in front of its nickname at the relay: "@", "$"
 

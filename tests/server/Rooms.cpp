@@ -56,6 +56,7 @@ void SetStage(GameServer& server, Room& room, Room::Stage stage) {
 
 void CloseRoom(GameServer& server, Room& room, qint64 untold) {
   Tell(server, room, "removeRoomInfo", {{"roomId", room.id}}, untold);
+  for (qint64 uid : room.invited.keys()) server.PushTo(uid, "removeRoomInfo", {{"roomId", room.id}});
   SetStage(server, room, Over);
   server.Kept<Rooms>().all.remove_if([&room](const Room& known) { return &known == &room; });
 }

@@ -2,10 +2,12 @@ pragma ComponentBehavior: Bound
 import QtQuick
 import QtQuick.Layouts
 import Darts.Ui
+import Darts.Net
 import Darts.Lobby
 
 // Who is online on the game server.
 LobbyScreen {
+  id: screen
   chosen: lobby.rows[lobby.selected]
   ownGame: lobby.ownGame
   isLoading: lobby.isLoading
@@ -79,6 +81,22 @@ LobbyScreen {
           anchors.centerIn: parent
           name: "turn"
         }
+      }
+    }
+  }
+  Item {
+    parent: screen
+    anchors.fill: parent
+
+    Repeater {
+      model: lobby.invited.uid ? 1 : 0
+
+      SentInvitation {
+        name: lobby.invited.name ?? ""
+        photo: lobby.invitedPhoto
+        game: withBull(lobby.ownGame, lobby.ownBull)
+        rating: lobby.invited.rating ?? ""
+        onAnswered: lobby.DoTakeBack()
       }
     }
   }

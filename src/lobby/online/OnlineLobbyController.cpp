@@ -16,11 +16,21 @@ using namespace JsonNumbers;
 
 namespace {
 
-enum TextId { textThatIsYou = 369, textInvitation = 370 };
+enum TextId {
+  textFailed = 312,
+  textServerError = 313,
+  textThatIsYou = 369,
+  textInvitation = 370,
+  textNobodyJoined = 526,
+  textNoAnswer = 2177,
+};
 
+constexpr double secondsBetweenLists = 10;  // people come and go
 constexpr int firstBasketballSelect = 101;
 constexpr int shortestRoomId = 5;
 
+RoomController& Room() { return *RoomController::Inst(); }
+QString Text(int id) { return LocalizationHelper::Text(id); }
 qint64 Self() { return UserMGR::Inst()->mainUser()->uid; }
 
 // Empty for one that can't be read, or plays the other edition.
@@ -52,15 +62,24 @@ QVariantMap RowOf(const QJsonValue& user) {
 
 QString OnlineLobbyController::RatingText(double rating) { return QString::number(rating, 'f', 6).chopped(4); }
 
+std::shared_ptr<MessageRequest> OnlineLobbyController::WarnOfSilence(const QString& name) {
+  return MessageBox::ShowWarning(Text(textNobodyJoined), LocalizationHelper::Text(textNoAnswer, {name}));
+}
+
 void OnlineLobbyController::Start() {
   GMToolController::RegUIEvent(this, [this] { DoBack(); });
   GameMGR::Inst()->appFollowStep = AppFollowStep::online_lobby;
   const CreateGameParam& param = GameMGR::Inst()->getGameParam();
   ownGame = OnlineGame{param.GetGameType(0), param.playerSettings.front()->roundOUT}.Words();
+  if (GameMGR::Inst()->appGameName == AppGameName::VYD)
+    ownBull = OnlineGame::BullWords(param.bullCondition == BullCondition::BULL_25_50 ? 1 : 2);
+  FollowInvitation();
+
   for (const NetRow* row : {&Rows::onlineLobbyList, &Rows::findUserForOnlineLobbyList})
     NetEventBase::Of(*row).Listen(this, std::bind_front(&OnlineLobbyController::OnGetOnlineLobbyList, this),
                                   [this, row](int code) {
                                     isLoading = false;
+                                    CancelCall("AskAgain");
                                     row->errors.Warn(code);
                                   });
   DoView(0);
@@ -69,34 +88,79 @@ void OnlineLobbyController::Start() {
 void OnlineLobbyController::DoView(int type) {
   viewType = type;
   isLoading = true;
-  NetEventBase::Of(Rows::onlineLobbyList).SendC2S({{"uid", Self()}, {"viewType", type}, {"searchName", searchName}});
+  AskForList(Rows::onlineLobbyList, {{"uid", Self()}, {"viewType", type}, {"searchName", searchName}});
 }
 
 void OnlineLobbyController::DoFind() {
   if (searchName.isEmpty()) return DoRefresh();
   isLoading = true;
-  NetEventBase::Of(Rows::findUserForOnlineLobbyList).SendC2S({{"uid", Self()}, {"findValue", searchName}});
+  AskForList(Rows::findUserForOnlineLobbyList, {{"uid", Self()}, {"findValue", searchName}});
+}
+
+void OnlineLobbyController::AskForList(const NetRow& row, const QJsonObject& body) {
+  NetEventBase::Of(row).SendC2S(body);
+  CancelCall("AskAgain");
+  CallEvery("AskAgain", secondsBetweenLists, [&row, body] { NetEventBase::Of(row).SendC2S(body); });
 }
 
 void OnlineLobbyController::OnGetOnlineLobbyList(const QJsonObject& reply) {
   QVariantList listed;
   for (const QJsonValue user : reply["userList"].toArray())
     if (const QVariantMap row = RowOf(user); !row.isEmpty()) listed.insert(row["isSelf"].toBool() ? 0 : listed.size(), row);
-  selected = -1;
+  const QVariant chosen = rows.value().value(selected).toMap()["uid"];
+  const auto kept = std::ranges::find_if(listed, [&](const QVariant& row) { return row.toMap()["uid"] == chosen; });
+  selected = kept == listed.end() ? -1 : int(kept - listed.begin());
   rows = listed;
   isLoading = false;
 }
 
-void OnlineLobbyController::DoInvite() {
-  const QVariantMap row = rows.value().value(selected).toMap();
-  if (row.isEmpty()) return;
-  if (row["isSelf"].toBool())
-    MessageBox::ShowWarning(LocalizationHelper::Text(textInvitation), LocalizationHelper::Text(textThatIsYou));
-  else
-    RoomController::Inst()->DoInvitedPartner(row["uid"].toLongLong(), 0);
+void OnlineLobbyController::DoBack() {
+  Room().DoRemoveRoom();
+  SceneChanger::ToOnlineGameSelect();
 }
 
-void OnlineLobbyController::DoBack() {
-  RoomController::Inst()->DoRemoveRoom();
-  SceneChanger::ToOnlineGameSelect();
+// ---- The invitation that is out.
+
+void OnlineLobbyController::FollowInvitation() {
+  connect(&Room(), &RoomController::RoomCreated, this, [this] { SendInvitation(); });
+  connect(&Room(), &RoomController::RoomRefused, this, [] {
+    MessageBox::ShowWarning(Text(textFailed), Text(textServerError));
+    SceneChanger::ToOnlineGameSelect();
+  });
+  connect(&Room(), &RoomController::InvitationFailed, this, [this](qint64 invitee) {
+    if (invitee == 0 || invitee == invited.value()["uid"].toLongLong()) EndInvitation();
+  });
+}
+
+void OnlineLobbyController::DoInvite() {
+  const QVariantMap row = rows.value().value(selected).toMap();
+  if (row.isEmpty() || !invited.value().isEmpty()) return;
+  if (row["isSelf"].toBool()) return void(MessageBox::ShowWarning(Text(textInvitation), Text(textThatIsYou)));
+
+  const QByteArray jpeg = UserMGR::Inst()->HeldPhoto(row["uid"].toLongLong());
+  photo = jpeg.isEmpty() ? HeldPicture() : HeldPicture(Pictures::Decode(jpeg));
+  invitedPhoto = photo.Url();
+  invited = row;
+  if (Room().IsOpen()) SendInvitation();
+  CallLater("TakeBack", longestInvitation, [this, name = row["name"].toString()] {
+    DoTakeBack();
+    WarnOfSilence(name);
+  });
+}
+
+void OnlineLobbyController::SendInvitation() {
+  if (const qint64 uid = invited.value()["uid"].toLongLong()) Room().DoInvitedPartner(uid, 0);
+}
+
+void OnlineLobbyController::EndInvitation() {
+  CancelCall("TakeBack");
+  invited = QVariantMap();
+}
+
+// No message takes an invitation back: it ends with its room.
+void OnlineLobbyController::DoTakeBack() {
+  EndInvitation();
+  if (!Room().IsOpen()) return;
+  Room().DoRemoveRoom();
+  Room().DoCreateRoomInfo(true);
 }

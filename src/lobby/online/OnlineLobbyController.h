@@ -1,6 +1,10 @@
 #pragma once
 #include <QJsonObject>
 #include "engine/Script.h"
+#include "engine/media/Pictures.h"
+
+class MessageRequest;
+struct NetRow;
 
 // The list of who is online, from which the owner of a room invites his opponent.
 class OnlineLobbyController : public Script {
@@ -11,15 +15,22 @@ class OnlineLobbyController : public Script {
   STATE(OnlineLobbyController, int, viewType);
   STATE(OnlineLobbyController, bool, isLoading);
   STATE(OnlineLobbyController, QString, ownGame);
+  STATE(OnlineLobbyController, QString, ownBull);
+  STATE(OnlineLobbyController, QVariantMap, invited);  // whose answer is awaited: his row, or empty
+  STATE(OnlineLobbyController, QUrl, invitedPhoto);
   FIELD(QString, searchName);
 
 public:
+  static constexpr double longestInvitation = 60;  // in seconds, without an answer
+
   static QString RatingText(double rating);  // two decimals, never rounded up
+  static std::shared_ptr<MessageRequest> WarnOfSilence(const QString& name);
 
   Q_INVOKABLE void DoView(int type);
   Q_INVOKABLE void DoRefresh() { DoView(viewType); }
   Q_INVOKABLE void DoFind();
   Q_INVOKABLE void DoInvite();
+  Q_INVOKABLE void DoTakeBack();
   Q_INVOKABLE void DoBack();
 
 protected:
@@ -27,5 +38,11 @@ protected:
   void Start() override;
 
 private:
+  void AskForList(const NetRow& row, const QJsonObject& body);
   void OnGetOnlineLobbyList(const QJsonObject& reply);
+  void FollowInvitation();
+  void SendInvitation();
+  void EndInvitation();
+
+  HeldPicture photo;
 };

@@ -61,24 +61,30 @@ LobbyScreen {
     anchors.fill: parent
 
     Repeater {
-      model: lobby.invitation === OnlineLobbyHandler.None ? 0 : 1
+      model: lobby.invitation === OnlineLobbyHandler.Sent ? 1 : 0
+
+      SentInvitation {
+        name: lobby.other.name
+        photo: lobby.otherPhoto
+        game: withBull(lobby.ownGame, lobby.ownBull)
+        rating: lobby.other.rating ?? ""
+        onAnswered: lobby.SendDeny()
+      }
+    }
+    Repeater {
+      model: [OnlineLobbyHandler.Received, OnlineLobbyHandler.Accepted].includes(lobby.invitation) ? 1 : 0
 
       InvitationBox {
         readonly property var other: lobby.other
-        readonly property bool isSent: lobby.invitation === OnlineLobbyHandler.Sent
         readonly property bool isOpen: lobby.invitation === OnlineLobbyHandler.Received
-        readonly property string game: isSent ? withBull(lobby.ownGame, lobby.ownBull) : withBull(other.game, other.bull)
         readonly property string rating: other.rating ? Texts.fill(Texts.ratingOf, other.rating) : ""
-        objectName: isSent ? "invitationSent" : "invitation"
         name: other.name
         photo: lobby.otherPhoto
-        title: isSent ? Texts.invitationSent : lobby.isList ? Texts.partyInvitation : `${Texts.youAreInvited} (${name})`
-        text: isSent ? Texts.waitingForAnswer + " " + name : !isOpen ? Texts.connecting : lobby.isList ? Texts.fill(Texts.invitesToPlay, name) : ""
-        line: (game + "\n" + rating).trim()
-        answers: isSent ? [Texts.cancel] : !isOpen ? [] : [lobby.isList ? Texts.agree : Texts.joinParty, Texts.rejectParty]
-        names: isSent ? ["cancel"] : ["accept", "refuse"]
-        sounds: isSent ? ["back"] : []
-        onAnswered: index => isOpen && index === 0 ? lobby.SendAgree() : lobby.SendDeny()
+        title: lobby.isList ? Texts.partyInvitation : `${Texts.youAreInvited} (${name})`
+        text: !isOpen ? Texts.connecting : lobby.isList ? Texts.fill(Texts.invitesToPlay, name) : ""
+        line: (withBull(other.game, other.bull) + "\n" + rating).trim()
+        answers: !isOpen ? [] : [lobby.isList ? Texts.agree : Texts.joinParty, Texts.rejectParty]
+        onAnswered: index => index === 0 ? lobby.SendAgree() : lobby.SendDeny()
       }
     }
   }

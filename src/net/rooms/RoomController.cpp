@@ -97,7 +97,14 @@ void RoomController::Wake() {
   });
   NetEventBase::Of(Rows::wating).Listen(this);
 
-  PartnerController::ListenStamped(this, Rows::invitedPartnerToRoom, [this](const QJsonObject&) { OnInvitationSent(); });
+  NetEventBase::Of(Rows::invitedPartnerToRoom)
+      .Listen(
+          this, [this](const QJsonObject&) { OnInvitationSent(); },
+          [this](int code) {
+            Users().UpdatePartnerActionTime();
+            emit InvitationFailed(0);
+            Rows::invitedPartnerToRoom.errors.Warn(code);
+          });
   NetEventBase& response = NetEventBase::Of(Rows::invitedPartnerToRoom_response);
   response.Listen(
       this, [](const QJsonObject&) { Users().UpdatePartnerActionTime(); },
@@ -254,7 +261,10 @@ void RoomController::DoInvitedPartner(qint64 uid, int seat) {
                                  {{"partnerUid", uid}, {"roomId", Param().gameRoomID}, {"index", seat}});
 }
 
+// The lobby of an online game shows its invitation as long as that is out.
 void RoomController::OnInvitationSent() {
+  Users().UpdatePartnerActionTime();
+  if (Manager().isOnlineMode()) return;
   MessageBox::Remove(std::exchange(sentNotice, MessageBox::ShowWarning(Text(textInvitationSent), Text(textTheirTurn))));
   CancelCall("HideSentNotice");
   CallLater("HideSentNotice", sentNoticeSeconds, [this] { MessageBox::Remove(sentNotice); });
@@ -265,6 +275,7 @@ void RoomController::OnInvitationRefused(int code, const QJsonObject& reply) {
   Users().UpdatePartnerActionTime();
   if (Manager().isOnlineMode() && Manager().isFullOnlinePlayers()) return;
   MessageBox::Remove(sentNotice);
+  emit InvitationFailed(Long(reply["invitee"]).value_or(0));
   if (code != declined && code != noBoard) return Rows::invitedPartnerToRoom_response.errors.Warn(code);
   const QString name = NetEventBase::Text(reply["inviteeName"]);
   MessageBox::ShowWarning(Text(textNobodyJoined),

@@ -30,6 +30,7 @@ signals:
   void SeatsChanged();  // of a local room
   void LocalStartAnswered();
   void OnlineGameStarts();
+  void InvitationFailed(qint64 invitee);  // 0 for the one that was sent last
 
 protected:
   void Wake() override;

@@ -113,6 +113,7 @@ const std::map<QString, void (*)(Peer&, const PilotWords&)> commands = {
     {"accepts", [](Peer& peer, const PilotWords&) { peer.invitationFlag = 0; }},
     {"refuses", [](Peer& peer, const PilotWords&) { peer.invitationFlag = 1; }},
     {"boardless", [](Peer& peer, const PilotWords&) { peer.invitationFlag = 2; }},
+    {"ignores", [](Peer& peer, const PilotWords&) { peer.invitationFlag = -1; }},
     {"joins", JoinByCode},
     {"partner", BecomePartner},
     {"asks",
