@@ -89,6 +89,23 @@ TEST_F(Rooms, AnInvitationShowsUntilItsAnswerAndCanBeTakenBack) {
   Play("peer ignores ; tap invite ; until invitationSent ; network off ; until onlinePick ; expect-shown invitationSent no");
 }
 
+// The server may have begun the game by the time that the cancel reaches it.
+TEST_F(Rooms, AYesThatCrossesTheCancelLeavesNobodyInHalfAGame) {
+  Play("peer Bob ; peer ignores");
+  ToLobby();
+  Play("tap row1 ; tap invite ; until invitationSent");
+  const auto& param = Manager().getGameParam();
+  const QJsonObject begun = {{"roomId", param.gameRoomID}, {"gameType", 1},  {"select", 2},
+                             {"playerAmount", 2},          {"owner", Ann()}, {"uids", QJsonArray{Ann(), Uid("Bob")}}};
+  Scenes::FindScript<OnlineLobbyController>()->DoTakeBack();
+  Hand(Rows::updateRoomInfo, begun);
+  Play("wait 8 ; expect-shown onlinePick yes ; expect messageBox/title \"The room is closed\" ; tap CONFIRM");
+  EXPECT_FALSE(PilotServer::Get().Kept<Rig::Rooms>().Of(Ann()));
+  Play(
+      "wait 0.5 ; tap CONFIRM ; wait 0.5 ; peer accepts ; tap next ; until lobby ; wait 0.5 ; tap row1 ; tap invite ; until "
+      "throwOrder");
+}
+
 TEST_F(Rooms, TheLobbyShowsWhoComesAndKeepsWhoIsChosen) {
   Play("peer Aaron");
   ToLobby();
