@@ -45,7 +45,10 @@ bool Keychain::IsFetching(const QString& name) { return fetching.contains(KeyOf(
 
 QString Keychain::Get(const QString& name) { return secrets.value(KeyOf(name)); }
 
+// Each new sign-in sets the same again, also after a lost link, and the system may ask the user for its keyring each time.
 void Keychain::Set(const QString& name, const QString& secret) {
+  const auto known = secrets.constFind(KeyOf(name));
+  if (known != secrets.cend() && *known == secret) return;
   secrets[KeyOf(name)] = secret;
   if (Clock::IsSimulated()) return;
   auto* job = NewJob<QKeychain::WritePasswordJob>(name);
