@@ -79,6 +79,19 @@ TEST_F(Evening, TheLampIsDarkFromThePromptOnAndTheMenuUndoesWhileTheNextPlayerIs
   Play("tap menu ; tap BACKONEDART ; expect-state thrower 0 ; expect-state players.0.score 498");
 }
 
+TEST_F(Evening, AnUndoAskedForInTheMenuComesAfterTheFilm) {
+  const std::pair<const char*, int> cases[] = {{"T20 T20 T20", 2}, {"T20 S5 S1", 2}, {"T20 S5", 1}};
+  for (const auto& [darts, left] : cases) {
+    StartGame("ZEROONE_501");
+    Throw(darts);
+    Play("key escape ; tap BACKONEDART");
+    EXPECT_TRUE(pilot.WaitFor([left = left] { return Game().DartsThrown() == left; })) << darts;
+  }
+  Throw("S5 S1");
+  Play("key escape ; tap BACKONEDART ; tap next ; wait 10");
+  EXPECT_EQ(Scores(), "435 501");
+}
+
 TEST_F(Evening, OnlyDartsThatCountChangeAnAverage) {
   const std::tuple<const char*, const char*, float> cases[] = {
       {"ZEROONE_501", "S7", 7},

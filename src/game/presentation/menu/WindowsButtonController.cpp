@@ -68,7 +68,7 @@ void WindowsButtonController::OnAnswer(MessageBoxResult answer) {
     case MessageBoxResult::BACKONEDART:
       if (!entries.backOneDart) return;
       game->HideNotices();  // no key counts while the next player is announced
-      return game->DoBack();
+      return StartSteps("Undo", Undo());
     case MessageBoxResult::OPENSETTING: isSettingOpen = entries.openSetting; return;
     case MessageBoxResult::EXCAHNGEPLAYER:
       if (entries.exchangePlayer) game->ExchangePlayers();
@@ -82,6 +82,12 @@ void WindowsButtonController::OnAnswer(MessageBoxResult answer) {
       return ShowOption();
     default: return;
   }
+}
+
+// The call and the film of a turn's last dart come first.
+Steps WindowsButtonController::Undo() {
+  co_await Until([this] { return game->Screen()->canUndo || !game->Screen()->isTurnOver; });
+  game->DoBack();
 }
 
 void WindowsButtonController::ShowConfirmForExitGame() {

@@ -26,6 +26,7 @@ private:
   void OnAndroidBack();
   void WithdrawUndo();
   void OnAnswer(MessageBoxResult answer);
+  Steps Undo();
   void Show(MessageBox::IRequest request);
   void CloseAll();
 
