@@ -5,6 +5,7 @@
 #include "engine/Files.h"
 #include "net/QvNetworkController.h"
 #include "net/servers/ServerStatus.h"
+#include "pilot/PilotServer.h"
 #include "support/AppTest.h"
 
 namespace {
@@ -69,6 +70,13 @@ TEST_F(ConnectionTest, ASignInElsewhereTakesNoPartyGameAway) {
   SignIn();
   Play("game ZEROONE_501 path=party ; dart T20 ; server push logout {} ; until messageBox ; wait 0.5 ; tap CONFIRM ; wait 5");
   Play("dart T20 ; expect-state players.0.score 381 ; tap menu ; tap EXITGAME ; tap SUBMIT ; until signIn");
+}
+
+TEST_F(ConnectionTest, NoNewVersionIsOfferedInAGame) {
+  SignIn();
+  PilotServer::Get().versions = {{"Android", "99.0"}};
+  Play("game ZEROONE_301 ; dart T20 ; server drop ; wait 10 ; expect-shown messageBox no");
+  EXPECT_TRUE(QvNetworkController::IsSignedIn());
 }
 
 TEST_F(ConnectionTest, TheDevelopersListStopsEveryReconnect) {

@@ -3,6 +3,7 @@
 #include "board/link/BleScanModeController.h"
 #include "engine/Device.h"
 #include "net/QvNetworkController.h"
+#include "net/Whereabouts.h"
 #include "net/messages/ServiceRows.h"
 #include "players/UserMGR.h"
 #include "shell/BoardDriver.h"
@@ -71,7 +72,7 @@ void ServiceController::OnAppVersion(const QJsonObject& reply) {
   QvNetworkController& network = *QvNetworkController::Inst();
   MessageBox::Remove(versionBox);
   const bool isTooOld = !reaches(store->minimum);
-  if (!isTooOld && reaches(store->latest)) return network.SetCheckAppVersion(true);
+  if (!isTooOld && (reaches(store->latest) || Whereabouts::IsInGame())) return network.SetCheckAppVersion(true);
 
   const QString title = LocalizationHelper::Text(textNewVersion), text = LocalizationHelper::Text(textGetIt);
   const QString ok = LocalizationHelper::Text(textOk);
