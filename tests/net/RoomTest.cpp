@@ -272,6 +272,18 @@ TEST_F(Rooms, AnAccountsSeatShowsItsNewestFigures) {
   EXPECT_THAT(pilot.Text("place0/detail").toStdString(), HasSubstr("PPD 21.40"));
 }
 
+TEST_F(Rooms, ASearchForAPartnerEndsWithAWordAndItsAnswerIsForItsOwnAddress) {
+  Play("server account cy@x.y secret name=Cy");
+  ToSlots();
+  Play("tap partners ; wait 0.5 ; tap partner3 ; wait 0.5 ; server answer searchPartner never");
+  Play("type cy@x.y ; tap findPartner ; wait 0.5 ; expect findPartner \"One moment, please.\"");
+  Play("until messageBox 15 ; tap CONFIRM");
+  Play("server answer searchPartner late ; tap findPartner ; wait 0.5 ; tap partnerAddress ; type .com ; server release");
+  Play("wait 0.5 ; expect findPartner Search ; expect-shown askPartner no");
+  Play("server answer addPartner never ; key backspace ; key backspace ; key backspace ; key backspace ; tap findPartner");
+  Play("until askPartner ; expect foundName Cy ; tap askPartner ; until messageBox 15");
+}
+
 TEST_F(Rooms, DetailsAndPhotosAreKeptForTimesWithoutTheServer) {
   Rig::Account& bob = *PilotServer::Get().records.Find(Uid("Bob"));
   QImage face(32, 32, QImage::Format_RGB32);

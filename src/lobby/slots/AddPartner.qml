@@ -12,11 +12,11 @@ DialogBox {
   signal closed
   objectName: "addPartner"
   title: Texts.addPartner
-  answers: [hasFound ? Texts.askPartner : Texts.findPartner, Texts.cancel]
+  answers: [hasFound ? Texts.askPartner : partners.isSearching ? Texts.oneMoment : Texts.findPartner, Texts.cancel]
   names: [hasFound ? "askPartner" : "findPartner", "cancel"]
   onAnswered: index => index === 0 ? goOn() : closed()
   Component.onCompleted: {
-    partners.foundName = "";
+    partners.ForgetSearch();
     address.takeCursor();
   }
 
@@ -39,7 +39,7 @@ DialogBox {
     label: Texts.email
     maximumLength: 254
     inputMethodHints: Qt.ImhEmailCharactersOnly
-    onEdited: box.partners.foundName = ""
+    onEdited: box.partners.ForgetSearch()
     onAccepted: box.goOn()
   }
   RowLayout {

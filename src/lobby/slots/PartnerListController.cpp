@@ -24,11 +24,13 @@ QVariantMap RowOf(const UserPtr& user) {
 }  // namespace
 
 void PartnerListController::Start() {
-  const PartnerController* partners = PartnerController::Inst();
+  PartnerController* partners = PartnerController::Inst();
   connect(partners, &PartnerController::PartnersChanged, this, &PartnerListController::Refresh);
   connect(RoomController::Inst(), &RoomController::SeatsChanged, this, &PartnerListController::Refresh);
   connect(&Users(), &UserMGR::OnUpdatePhoto, this, &PartnerListController::Refresh);
+  isSearching.setBinding(partners->isAwaitingAnswerBindable().makeBinding());
   connect(partners, &PartnerController::Found, this, [this](const QString& name, const QByteArray& jpeg) {
+    if (searched.isEmpty()) return;
     const HeldPicture shown = std::exchange(picture, jpeg.isEmpty() ? HeldPicture() : HeldPicture(Pictures::Decode(jpeg)));
     foundPhoto = picture.Url();
     foundName = name.isEmpty() ? searched : name;
@@ -61,8 +63,14 @@ void PartnerListController::AskAgain(int historyIndex) {
 }
 
 void PartnerListController::DoSearch(const QString& email) {
+  if (isSearching) return;
   searched = email.trimmed();
   if (!searched.isEmpty()) PartnerController::DoSearch(searched);
+}
+
+void PartnerListController::ForgetSearch() {
+  searched.clear();
+  foundName = QString();
 }
 
 void PartnerListController::AskFound() { PartnerController::DoAddPartner(searched); }

@@ -10,6 +10,7 @@ class PartnerListController : public Script {
   // an empty one {}.
   STATE(PartnerListController, QVariantList, rows);
   STATE(PartnerListController, bool, showsHistory);
+  STATE(PartnerListController, bool, isSearching);
   STATE(PartnerListController, QString, foundName);  // by the last search; empty: nobody
   STATE(PartnerListController, QUrl, foundPhoto);
 
@@ -18,6 +19,7 @@ public:
   Q_INVOKABLE void DoRemovePartner(int slot);
   Q_INVOKABLE void AskAgain(int historyIndex);
   Q_INVOKABLE void DoSearch(const QString& email);
+  Q_INVOKABLE void ForgetSearch();  // its answer, too, when that is still to come
   Q_INVOKABLE void AskFound();
 
 protected:

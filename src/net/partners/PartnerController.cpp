@@ -38,13 +38,20 @@ void PartnerController::SendStamped(const NetRow& row, const QJsonObject& body) 
   Users().UpdatePartnerActionTime();
 }
 
+void PartnerController::RequestStamped(const NetRow& row, const QJsonObject& body) {
+  Inst()->Request(row, body);
+  Users().UpdatePartnerActionTime();
+}
+
 void PartnerController::ListenStamped(QObject* owner, const NetRow& row, NetEventBase::OnSuccess onSuccess) {
-  const auto succeed = [onSuccess](const QJsonObject& reply) {
+  const auto succeed = [&row, onSuccess](const QJsonObject& reply) {
     Users().UpdatePartnerActionTime();
+    Inst()->OnAnswered(row);
     if (onSuccess) onSuccess(reply);
   };
   NetEventBase::Of(row).Listen(owner, succeed, [&row](int code) {
     Users().UpdatePartnerActionTime();
+    Inst()->OnAnswered(row);
     row.errors.Warn(code);
   });
 }
@@ -64,12 +71,17 @@ void PartnerController::Wake() {
   NetEventBase::Of(Rows::getPartnersList).Listen(this, std::bind_front(&PartnerController::OnList, this));
   NetEventBase::Of(Rows::getPartnersHistory).Listen(this, std::bind_front(&PartnerController::OnHistory, this));
   NetEventBase::Of(Rows::partnerStatus).Listen(this, std::bind_front(&PartnerController::OnStatus, this));
-  NetEventBase::Of(Rows::searchPartner).Listen(this, [this](const QJsonObject& reply) {
-    emit Found(NetEventBase::Text(reply["nickName"]), QByteArray::fromHex(reply["photo"].toString().toLatin1()));
+  const auto showFound = [this](const QJsonObject& reply) {
+    if (OnAnswered(Rows::searchPartner))
+      emit Found(NetEventBase::Text(reply["nickName"]), QByteArray::fromHex(reply["photo"].toString().toLatin1()));
+  };
+  NetEventBase::Of(Rows::searchPartner).Listen(this, showFound, [this](int code) {
+    OnAnswered(Rows::searchPartner);
+    Rows::searchPartner.errors.Warn(code);
   });
 }
 
-void PartnerController::DoAddPartner(const QString& emailOrUid) { SendStamped(Rows::addPartner, {{"email", emailOrUid}}); }
+void PartnerController::DoAddPartner(const QString& emailOrUid) { RequestStamped(Rows::addPartner, {{"email", emailOrUid}}); }
 
 void PartnerController::DoAddPartnerByQRCode(qint64 inviterUid, const QString& inviterEmail) {
   SendStamped(Rows::addPartnerByQRCode,
@@ -85,7 +97,7 @@ void PartnerController::DoRemovePartner(int slot) {
   if (partner && partner->uid > 0) SendStamped(Rows::removePartner, {{"partnerUid", partner->uid}});
 }
 
-void PartnerController::DoSearch(const QString& email) { SendStamped(Rows::searchPartner, {{"email", email}}); }
+void PartnerController::DoSearch(const QString& email) { RequestStamped(Rows::searchPartner, {{"email", email}}); }
 
 void PartnerController::DoGetPartnerList() {
   NetEventBase::Of(Rows::getPartnersList).SendC2S({{"uid", Users().mainUser()->uid}});

@@ -1,10 +1,9 @@
 #pragma once
-#include <QJsonObject>
-#include "engine/Script.h"
+#include "net/messages/AwaitedAnswers.h"
 #include "net/messages/NetEventBase.h"
 
 // Keeps UserMGR's partners and their history in step with the server. Working with partners counts as being there.
-class PartnerController : public Script {
+class PartnerController : public AwaitedAnswers {
   Q_OBJECT
   QML_ELEMENT
   INSTANCE(PartnerController);
@@ -32,6 +31,7 @@ protected:
   void Wake() override;
 
 private:
+  static void RequestStamped(const NetRow& row, const QJsonObject& body);  // for a user who waits for the answer
   void OnNewPartner(const QJsonObject& reply);
   void OnRemoved(const QJsonObject& reply);
   void OnList(const QJsonObject& reply);
