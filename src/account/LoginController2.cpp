@@ -65,5 +65,5 @@ void LoginController2::DoShowServerSelector() { ServerStatus::Inst()->DoShowServ
 
 void LoginController2::DoBack() {
   if (ServerChanger::Inst()->isWaiting) return;
-  ServerStatus::Inst()->isListShown ? ServerStatus::Inst()->DoShowList(false) : AskToQuit(this);
+  ServerStatus::Inst()->isListShown ? ServerStatus::Inst()->DoShowList(false) : AskToQuit();
 }

@@ -1,5 +1,6 @@
 #include <QTcpServer>
 #include "account/PrivateDataTool.h"
+#include "engine/App.h"
 #include "engine/Clock.h"
 #include "engine/Device.h"
 #include "engine/Files.h"
@@ -70,6 +71,12 @@ TEST_F(ConnectionTest, ASignInElsewhereTakesNoPartyGameAway) {
   SignIn();
   Play("game ZEROONE_501 path=party ; dart T20 ; server push logout {} ; until messageBox ; wait 0.5 ; tap CONFIRM ; wait 5");
   Play("dart T20 ; expect-state players.0.score 381 ; tap menu ; tap EXITGAME ; tap SUBMIT ; until signIn");
+}
+
+TEST_F(ConnectionTest, WhoIsAskedWhetherToCloseTheAppCanStillDoSoAfterASignInElsewhere) {
+  SignIn();
+  Play("key escape ; wait 0.5 ; server push logout {} ; until login ; wait 0.5 ; tap SUBMIT");
+  EXPECT_TRUE(App::Get().IsQuitAsked());
 }
 
 TEST_F(ConnectionTest, NoNewVersionIsOfferedInAGame) {

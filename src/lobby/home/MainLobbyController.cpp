@@ -69,5 +69,5 @@ void MainLobbyController::DoScoreBoard() { CreateGame(GAME_MODE::VYD_SCOREBOARD,
 
 void MainLobbyController::DoBack() {
   QvNetworkController& network = *QvNetworkController::Inst();
-  network.isDisconnectedShown ? network.HideDisconnected() : AskToQuit(this);
+  network.isDisconnectedShown ? network.HideDisconnected() : AskToQuit();
 }

@@ -1,5 +1,3 @@
 #pragma once
 
-class QObject;
-
-void AskToQuit(QObject* screen);  // where back leads nowhere else
+void AskToQuit();  // where back leads nowhere else
