@@ -2,12 +2,12 @@ pragma ComponentBehavior: Bound
 import QtQuick
 import QtQuick.Layouts
 import Darts.Ui
-import Darts.Net
 import Darts.Lobby
 
 // Who is online on the game server.
 LobbyScreen {
   id: screen
+  readonly property var guest: lobby.invited
   chosen: lobby.rows[lobby.selected]
   ownGame: lobby.ownGame
   isLoading: lobby.isLoading
@@ -89,13 +89,13 @@ LobbyScreen {
     anchors.fill: parent
 
     Repeater {
-      model: lobby.invited.uid ? 1 : 0
+      model: screen.guest.uid ? 1 : 0
 
       SentInvitation {
-        name: lobby.invited.name ?? ""
+        name: screen.guest.name ?? ""
         photo: lobby.invitedPhoto
         game: withBull(lobby.ownGame, lobby.ownBull)
-        rating: lobby.invited.rating ?? ""
+        rating: screen.guest.rating ?? ""
         onAnswered: lobby.DoTakeBack()
       }
     }

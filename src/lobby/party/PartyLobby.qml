@@ -8,6 +8,8 @@ import Darts.Lobby
 // Who else waits on the party's game service.
 LobbyScreen {
   id: screen
+  readonly property var other: lobby.other
+  readonly property bool isInvited: lobby.invitation === OnlineLobbyHandler.Received || lobby.invitation === OnlineLobbyHandler.Accepted
   chosen: lobby.chosen
   ownGame: lobby.ownGame
   isLoading: lobby.isLoading || lobby.isCutOff
@@ -64,18 +66,18 @@ LobbyScreen {
       model: lobby.invitation === OnlineLobbyHandler.Sent ? 1 : 0
 
       SentInvitation {
-        name: lobby.other.name
+        name: screen.other.name
         photo: lobby.otherPhoto
         game: withBull(lobby.ownGame, lobby.ownBull)
-        rating: lobby.other.rating ?? ""
+        rating: screen.other.rating ?? ""
         onAnswered: lobby.SendDeny()
       }
     }
     Repeater {
-      model: [OnlineLobbyHandler.Received, OnlineLobbyHandler.Accepted].includes(lobby.invitation) ? 1 : 0
+      model: screen.isInvited ? 1 : 0
 
       InvitationBox {
-        readonly property var other: lobby.other
+        readonly property var other: screen.other
         readonly property bool isOpen: lobby.invitation === OnlineLobbyHandler.Received
         readonly property string rating: other.rating ? Texts.fill(Texts.ratingOf, other.rating) : ""
         name: other.name
