@@ -76,11 +76,6 @@ void RegisterHandler::LoadPlayerData() {
           [] { AccountTools::Confirm(textYourProfile, LocalizationHelper::Text(textSaved)); });
 }
 
-void RegisterHandler::ChangeYear(int chosen) {
-  year = chosen;
-  ChangeMonth(month);
-}
-
 void RegisterHandler::ChangeMonth(int chosen) {
   const int wanted = day;
   AccountForm::ChangeMonth(chosen);

@@ -14,7 +14,6 @@ class RegisterHandler : public AccountForm {
 public:
   Data::Profile Profile() const;
 
-  void ChangeYear(int chosen) override;
   void ChangeMonth(int chosen) override;
   Q_INVOKABLE void Regsiter();
   Q_INVOKABLE void ProfileChanged();

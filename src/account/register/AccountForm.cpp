@@ -18,8 +18,7 @@ void AccountForm::OfferYears(int youngest) {
 
 void AccountForm::ChangeYear(int chosen) {
   year = chosen;
-  day = 0;
-  ChangeMonth(0);
+  ChangeMonth(month);
 }
 
 void AccountForm::ChangeMonth(int chosen) {

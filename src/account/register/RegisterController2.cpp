@@ -24,6 +24,12 @@ void RegisterController2::Wake() {
   ShowPhoto(newcomer->photo);
 }
 
+void RegisterController2::ChangeYear(int chosen) {
+  month = 0;
+  day = 0;
+  AccountForm::ChangeYear(chosen);
+}
+
 void RegisterController2::DoRegistered() { RegisteredController::Inst()->DoRegistered(Values()); }
 
 void RegisterController2::DoBack() {

@@ -7,6 +7,7 @@ class RegisterController2 : public AccountForm {
   QML_ELEMENT
 
 public:
+  void ChangeYear(int chosen) override;  // month and day are to be chosen anew
   Q_INVOKABLE void DoRegistered();
   Q_INVOKABLE void DoBack();
 

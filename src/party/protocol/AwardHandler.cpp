@@ -95,17 +95,12 @@ void AwardHandler::OnParty(const std::shared_ptr<Data::IPartyView>& party) {
 }
 
 void AwardHandler::FollowDarts(const GameUser& user) {
-  const auto follow = [this](const auto& provider, auto added, auto removed) {
+  user.FollowDarts([this](const auto& provider, auto added, auto removed) {
     provider.OnSupply(lifetime, [=, this](const auto& game) {
       (*game.*added).Add(thisParty, [this](const Data::Record& record) { AddOneRecord(record); });
       (*game.*removed).Add(thisParty, [this] { RemoveOneRecord(); });
     });
-  };
-  using namespace Data;
-  follow(user.CricketProvider, &ICricket::AddRecordEvent, &ICricket::RemoveRecordEvent);
-  follow(user.ZeroOneProvider, &IZeroOne::AddZeroOneRecordEvent, &IZeroOne::RemoveZeroOneRecordEvent);
-  follow(user.BullHunterProvider, &IBullHunter::AddBullHunterRecordEvent, &IBullHunter::RemoveBullHunterRecordEvent);
-  follow(user.CountUpProvider, &ICountUp::AddCountUpRecordEvent, &ICountUp::RemoveCountUpRecordEvent);
+  });
 }
 
 void AwardHandler::FollowScores(const GameUser& user) {

@@ -43,6 +43,16 @@ struct GameUser : ServiceUser {
   PROVIDER(PartyController);
   PROVIDER(RankInfomation);
   PROVIDER(PartyStatus);
+
+  // Gives `follow` the provider of each kind of game, and its events of a dart that is thrown and of one taken back.
+  template <class Code>
+  void FollowDarts(Code follow) const {
+    using namespace Data;
+    follow(CricketProvider, &ICricket::AddRecordEvent, &ICricket::RemoveRecordEvent);
+    follow(ZeroOneProvider, &IZeroOne::AddZeroOneRecordEvent, &IZeroOne::RemoveZeroOneRecordEvent);
+    follow(BullHunterProvider, &IBullHunter::AddBullHunterRecordEvent, &IBullHunter::RemoveBullHunterRecordEvent);
+    follow(CountUpProvider, &ICountUp::AddCountUpRecordEvent, &ICountUp::RemoveCountUpRecordEvent);
+  }
 };
 
 struct LoginUser : ServiceUser {

@@ -142,7 +142,7 @@ QString PartyGame::GetGameRules() const { return GameTable::PartyRules(gameType)
 // ---- What the engine says.
 
 void PartyGame::Follow(const GameUser& user) {
-  const auto followDarts = [this](const auto& provider, auto added, auto removed) {
+  user.FollowDarts([this](const auto& provider, auto added, auto removed) {
     provider.OnSupply(this, [=, this](const auto& game) {
       (*game.*added).Add(this, [this](const Data::Record& dart) {
         news.hasDart = true;
@@ -155,17 +155,11 @@ void PartyGame::Follow(const GameUser& user) {
           news.isAny = news.hasBust = true;
         });
     });
-  };
-  using namespace Data;
-  followDarts(user.ZeroOneProvider, &IZeroOne::AddZeroOneRecordEvent, &IZeroOne::RemoveZeroOneRecordEvent);
-  followDarts(user.CountUpProvider, &ICountUp::AddCountUpRecordEvent, &ICountUp::RemoveCountUpRecordEvent);
-  followDarts(user.CricketProvider, &ICricket::AddRecordEvent, &ICricket::RemoveRecordEvent);
-  followDarts(user.BullHunterProvider, &IBullHunter::AddBullHunterRecordEvent, &IBullHunter::RemoveBullHunterRecordEvent);
-
+  });
   user.ZeroOneProvider.OnSupply(this, [this](const auto& game) {
-    game->SuggesteDartEvent.Add(this, [this](const QList<Dart>& darts) {
+    game->SuggesteDartEvent.Add(this, [this](const QList<Data::Dart>& darts) {
       suggestion.clear();
-      for (const Dart& dart : darts) suggestion.push_back({dart.Group, dart.Muit});
+      for (const Data::Dart& dart : darts) suggestion.push_back({dart.Group, dart.Muit});
       news.isAny = true;
     });
   });
@@ -177,7 +171,7 @@ void PartyGame::Follow(const GameUser& user) {
   });
   user.PartyViewProvider.OnSupply(this, [this](const auto& party) {
     sides.clear();  // their slots are made anew
-    party->ChangeEvent.Add(this, [this](const QUuid&, const Profile&) { news = {.isAny = true, .hasChange = true}; });
+    party->ChangeEvent.Add(this, [this](const QUuid&, const Data::Profile&) { news = {.isAny = true, .hasChange = true}; });
   });
   // The party plays by the bull rule of its first member; an invitation brings its own.
   user.PlayerProvider.OnSupply(this, [this](const auto& player) { bull = bull.value_or(player->Bull()); });

@@ -91,11 +91,6 @@ void PlayerProfileEditController2::TakePhoto(const QByteArray& bytes) {
   photo = User().ShownPhoto();
 }
 
-void PlayerProfileEditController2::ChangeYear(int chosen) {
-  year = chosen;
-  ChangeMonth(month);
-}
-
 void PlayerProfileEditController2::DoEdit() {
   Registered form = Values();
   if (!form.year && !form.month && !form.day) form.keptBirthday = unreadBirthday;

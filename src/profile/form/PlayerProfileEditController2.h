@@ -12,7 +12,6 @@ class PlayerProfileEditController2 : public AccountForm {
 public:
   static QDate ReadBirthday(const QString& text);  // invalid when it is no date
 
-  void ChangeYear(int chosen) override;
   Q_INVOKABLE void DoEdit();
   Q_INVOKABLE void DoLogout();
   Q_INVOKABLE void DoBack();
