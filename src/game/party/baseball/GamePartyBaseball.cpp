@@ -12,7 +12,7 @@ using namespace BaseballRules;
 
 namespace {
 
-enum TextId { mprText = 149, runsText = 1682, oneBaseText = 1690, basesText };
+enum TextId { runsText = 1682, oneBaseText = 1690, basesText };
 
 constexpr int innings = 9;
 
@@ -61,7 +61,7 @@ QVariantMap DetailsOf(const GameRecord& record, int order, int side) {
 GamePartyBaseball::GamePartyBaseball() {
   savesStatistics = false;
   rankingView = "Game/BaseballResult";
-  customScores = {{"MPR", mprText}, {"BEST FINISH", runsText}};
+  customScores = {{"MPR", ResultText::marksPerRound}, {"BEST FINISH", runsText}};
   for (const auto& result : results) customAwards.push_back({{result.name, result.text}});
 }
 

@@ -8,10 +8,11 @@
 
 namespace {
 
+using Aim::bull;
+
 constexpr int usualRounds = 7;
 constexpr int usualTargets = 5;
 constexpr int hardTargets = 2;
-constexpr int bull = 25;
 constexpr int hitRateText = 1793;
 
 // All in seconds.

@@ -10,7 +10,7 @@
 
 namespace {
 
-enum TextId { missesText = 1402, livesText = 1416, safeText = 1678, minesText };
+enum TextId { safeText = 1678, minesText };
 enum Lives { safe = 1, mine = -2, wasted = -1 };
 
 constexpr int initScore = 10;
@@ -42,8 +42,8 @@ GamePartyLandmine::GamePartyLandmine() {
   fillsSkippedTurns = false;
   delaySecondsToShowWiner = 1;
   explosion = -1;
-  customScores = {{"LIFE", livesText}};
-  customAwards = {{{"MISS", missesText}}, {{"SAFE", safeText}}, {{"BOMB", minesText}}};
+  customScores = {{"LIFE", ResultText::lives}};
+  customAwards = {{{"MISS", ResultText::misses}}, {{"SAFE", safeText}}, {{"BOMB", minesText}}};
 }
 
 HitPtr GamePartyLandmine::MakeHitData() const { return std::make_shared<LandMineRecord>(); }
@@ -147,7 +147,7 @@ void GamePartyLandmine::StopShows() {
   explosion = -1;
 }
 
-std::optional<QString> GamePartyLandmine::LineUnderName(int) const { return LocalizationHelper::Text(livesText); }
+std::optional<QString> GamePartyLandmine::LineUnderName(int) const { return LocalizationHelper::Text(ResultText::lives); }
 
 void GamePartyLandmine::RefreshScreen() {
   GameBase::RefreshScreen();

@@ -7,7 +7,7 @@
 
 namespace {
 
-enum TextId { missesText = 1402, innerSinglesText = 1694 };
+constexpr int innerSinglesText = 1694;
 
 constexpr int rounds = 8;
 constexpr int singleBull = 50;
@@ -39,7 +39,7 @@ GamePartySuperBull::GamePartySuperBull() {
   savesStatistics = false;
   backgroundVideo = "DynamicBG_Super Bull-background.mp4";
   customScores = {{"PPD"}, {"Score", ResultText::points}};
-  customAwards = {{{"MISS", missesText}},
+  customAwards = {{{"MISS", ResultText::misses}},
                   {{"OUTERBULL", innerSinglesText}},
                   {{"INNERBULL", ResultText::outerBulls}},
                   {{"INNERBULL-70", ResultText::innerBulls}}};

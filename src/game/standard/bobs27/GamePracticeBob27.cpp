@@ -17,7 +17,7 @@ GamePracticeBob27::GamePracticeBob27() {
   CustomMaxRounds = roundCount;
   delaySecondsToShowWiner = slideSeconds;
   customScores = {{"SCORE", ResultText::points}};
-  customAwards = {{{"DOUBLE", doublesText}}, {{"MISS", PracticeText::misses}}};
+  customAwards = {{{"DOUBLE", doublesText}}, {{"MISS", ResultText::misses}}};
 }
 
 void GamePracticeBob27::SetUp() {

@@ -10,11 +10,11 @@
 
 namespace {
 
+using Aim::bull;
+
 constexpr int titleText = 307;
-constexpr int marksPerRoundText = 149;
 constexpr int rounds = 8;
 constexpr double secondsForBigMarks = 4.5;
-constexpr int bull = 25;
 
 // One for each round; in the round after them all count.
 const QList<int> cricketNumbers = {20, 19, 18, 17, 16, 15, bull};
@@ -39,7 +39,8 @@ void GameCountUp::SetUp() {
   GameWithMarks::SetUp();
   CustomMaxRounds = rounds;
   isShowMPR = IsCricketKind();
-  customScores = {isShowMPR ? CustomScore{"MPR", marksPerRoundText} : CustomScore{"PPD"}, {scoreLine, ResultText::points}};
+  customScores = {isShowMPR ? CustomScore{"MPR", ResultText::marksPerRound} : CustomScore{"PPD"},
+                  {scoreLine, ResultText::points}};
   activeAwards.Set(Award::LowTon, !IsCricketKind());
   activeAwards.Set(Award::HighTon, !IsCricketKind());
   if (IsCricketKind()) Manager().WhiteHorseconditionKeys = cricketNumbers;

@@ -31,7 +31,7 @@ Game_Halfit::Game_Halfit() {
   savesStatistics = true;
   delaySecond_ShowRemoveDarts = promptDelay;
   customScores = {{"SCORE", ResultText::points}};
-  customAwards = {{{"MISS", PracticeText::misses}}, {{"HALF", halvedText}}};
+  customAwards = {{{"MISS", ResultText::misses}}, {{"HALF", halvedText}}};
 }
 
 void Game_Halfit::SetUp() {

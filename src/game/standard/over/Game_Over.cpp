@@ -4,7 +4,7 @@
 
 namespace {
 
-enum TextId { livesText = 1416, oversText, passesText, bestTurnText };
+enum TextId { oversText = 1417, passesText, bestTurnText };
 constexpr int firstTarget = 20;
 
 // All in seconds.
@@ -20,7 +20,7 @@ bool IsPassed(const RoundData& turn) { return std::ranges::any_of(turn.VaildHitD
 Game_Over::Game_Over() {
   savesStatistics = true;
   delaySecondsToShowWiner = toppleSeconds;
-  customScores = {{"LIFE", livesText}};
+  customScores = {{"LIFE", ResultText::lives}};
   customAwards = {{{"OVER", oversText}}, {{"PASS", passesText}}, {{"HIGH SCORE", bestTurnText}}};
 }
 

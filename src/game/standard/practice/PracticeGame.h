@@ -3,7 +3,6 @@
 
 namespace PracticeText {
 constexpr int hitRate = 1401;
-constexpr int misses = 1402;
 constexpr int darts = 1403;
 }  // namespace PracticeText
 

@@ -15,7 +15,7 @@ GameRound_a_Clock::GameRound_a_Clock() {
   delaySecondsToShowWiner = ringingSeconds;
   backgroundVideo = "DynamicBG_Round_a_clock.mp4";
   customScores = {{"HIT RATE", PracticeText::hitRate}};
-  customAwards = {{{"HITS", ResultText::hits}}, {{"MISS", PracticeText::misses}}, {{"DARTS", PracticeText::darts}}};
+  customAwards = {{{"HITS", ResultText::hits}}, {{"MISS", ResultText::misses}}, {{"DARTS", PracticeText::darts}}};
 }
 
 void GameRound_a_Clock::SetUp() { isReverse = Manager().getGameParam().gameDifficulty == Difficulty::MIDDLE; }

@@ -26,7 +26,7 @@ int DartsInRing(const GameRecord& record, int multiplier) {
 Game_Shanghai::Game_Shanghai() {
   backgroundVideo = "DynamicBG_Shanghai.mp4";
   customScores = {{"SCORE", ResultText::points}};
-  customAwards = {{{"MISS", PracticeText::misses}}, {{"SINGEL", singleText}}, {{"DOUBLE", doubleText}}, {{"TRIPLE", tripleText}}};
+  customAwards = {{{"MISS", ResultText::misses}}, {{"SINGEL", singleText}}, {{"DOUBLE", doubleText}}, {{"TRIPLE", tripleText}}};
 }
 
 void Game_Shanghai::SetUp() {

@@ -31,7 +31,7 @@ GamePracticeShootOutB::GamePracticeShootOutB() {
   for (const Award ton : {Award::LowTon, Award::HighTon}) activeAwards.Set(ton, false);  // multiplied points make none
   backgroundVideo = "DynamicBG_Shoot_Out.mp4";
   customScores = {{"SCORE", ResultText::points}};
-  customAwards = {{{"HIT AREA", segmentsHitText}}, {{"MISS", PracticeText::misses}}};
+  customAwards = {{{"HIT AREA", segmentsHitText}}, {{"MISS", ResultText::misses}}};
 }
 
 HitPtr GamePracticeShootOutB::MakeHitData() const { return std::make_shared<PracticeShootOutScoreB>(); }

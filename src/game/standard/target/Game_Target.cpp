@@ -3,15 +3,14 @@
 #include "engine/Random.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 
-constexpr int marksPerRoundText = 149;
 constexpr double shotSeconds = 1;
 
 Game_Target::Game_Target() {
   CustomMaxRounds = noRoundLimit;
   isShowMPR = savesStatistics = true;
   delaySecondsToShowWiner = shotSeconds;
-  customScores = {{"MPR", marksPerRoundText}, {"HIT RATE", PracticeText::hitRate}};
-  customAwards = {{{"O", ResultText::hits}}, {{"X", PracticeText::misses}}};
+  customScores = {{"MPR", ResultText::marksPerRound}, {"HIT RATE", PracticeText::hitRate}};
+  customAwards = {{{"O", ResultText::hits}}, {{"X", ResultText::misses}}};
   connect(&choice, &SelectController::confirmed, this, &Game_Target::OnConfirmed);
 }
 
