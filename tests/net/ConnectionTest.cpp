@@ -82,8 +82,10 @@ TEST_F(ConnectionTest, WhoIsAskedWhetherToCloseTheAppCanStillDoSoAfterASignInEls
 TEST_F(ConnectionTest, NoNewVersionIsOfferedInAGame) {
   SignIn();
   PilotServer::Get().versions = {{"Android", "99.0"}};
-  Play("game ZEROONE_301 ; dart T20 ; server drop ; wait 10 ; expect-shown messageBox no");
-  EXPECT_TRUE(QvNetworkController::IsSignedIn());
+  Play("game ZEROONE_301 ; dart T20 ; server drop");
+  EXPECT_TRUE(pilot.WaitFor([] { return !QvNetworkController::IsConnected(); }));
+  EXPECT_TRUE(pilot.WaitFor([] { return QvNetworkController::IsSignedIn(); }));
+  Play("expect-shown messageBox no");
 }
 
 TEST_F(ConnectionTest, TheDevelopersListStopsEveryReconnect) {

@@ -46,8 +46,8 @@ TEST_F(GameResults, AResultThatCannotBeStoredIsToldAndStillArrives) {
   Play("network off ; wait 1");
   Files::Write("GameOver", "in the folder's place");
   Queue();
-  Play("until messageBox ; wait 0.5 ; tap CONFIRM ; network on ; wait 45");
-  EXPECT_EQ(Results().size(), 1);
+  Play("until messageBox ; wait 0.5 ; tap CONFIRM ; network on");
+  EXPECT_TRUE(pilot.WaitFor([] { return Results().size() == 1; }, 60));
 }
 
 TEST_F(GameResults, EveryRankingShowsCoinsThatComeAfterItHasOpened) {
