@@ -1,11 +1,13 @@
 #include "engine/Preferences.h"
 #include "engine/Random.h"
+#include "engine/Scenes.h"
 #include "game/framework/records/GameRecordMGR.h"
 #include "game/party/basketball/GameBasketball.h"
 #include "game/party/frisbee/Game_ShootingFrisbee.h"
 #include "game/party/soccer_pk/GamePartySoccerPk.h"
 #include "game/party/soccer_pk/Penalty.h"
 #include "game/presentation/effects/ShowTipsHandler.h"
+#include "game/presentation/menu/GameData.h"
 #include "pilot/HeldDarts.h"
 #include "shell/GlobalData.h"
 #include "shell/LocalizationHelper.h"
@@ -131,6 +133,14 @@ TEST_F(Basketball, EveryDartTakesABallOffTheRack) {
   Throw("1" + QString(" SB").repeated(25) + " 1");
   EXPECT_TRUE(Game().HasWinner());
   EXPECT_EQ(Scores(), "30 34");
+}
+
+TEST_F(Basketball, TheRoundsShowEveryBall) {
+  Start("CountUp_30S");
+  Throw("SB DB MISS SB SB");
+  Play("tap menu ; tap GAMEDATA");
+  EXPECT_EQ(Scenes::Get().FindScript<GameData>()->rows.value(),
+            QVariantList({QStringList{"R1", "S-B", "D-B", "Miss", ""}, QStringList{"", "S-B", "S-B", "", "12"}}));
 }
 
 TEST_F(Basketball, TheTargetGameGoesByTimeAndWhoGivesUpHasNone) {

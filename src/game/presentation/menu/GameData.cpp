@@ -2,11 +2,21 @@
 
 static QString Either(const QString& words, const QString& usual) { return words.isEmpty() ? usual : words; }
 
-static QStringList RowOf(const GameScreenState& screen, int index, const QStringList& darts) {
+// A row has room for three darts. A longer turn goes on in the next one, and its total stands in the last.
+static QVariantList RowsOf(const GameScreenState& screen, int round, const QStringList& darts) {
+  constexpr int dartsInRow = 3;
   const SideState& thrower = screen.Side(screen.throwingSide);
-  QStringList row = {Either(screen.roundHeads.value().value(index), "R" + QString::number(index + 1))};
-  for (int dart = 0; dart < 3; ++dart) row << darts.value(dart);
-  return row << Either(thrower.roundWords.value().value(index), QString::number(thrower.roundScores.value().value(index)));
+  const QString head = Either(screen.roundHeads.value().value(round), "R" + QString::number(round + 1));
+  const QString total =
+      Either(thrower.roundWords.value().value(round), QString::number(thrower.roundScores.value().value(round)));
+  QVariantList rows;
+  for (int dart = 0; dart == 0 || dart < darts.size(); dart += dartsInRow) {
+    QStringList row(dart == 0 ? head : QString());
+    for (int place = 0; place < dartsInRow; ++place) row << darts.value(dart + place);
+    const bool isLast = dart + dartsInRow >= darts.size();
+    rows << QVariant(row << (isLast ? total : QString()));
+  }
+  return rows;
 }
 
 void GameData::DoOpenGameData() {
@@ -17,7 +27,7 @@ void GameData::DoOpenGameData() {
   color = thrower.color.value();
 
   QVariantList all;
-  for (const QStringList& darts : game->DartsByRound()) all << QVariant(RowOf(screen, int(all.size()), darts));
+  for (int round = 0; const QStringList& darts : game->DartsByRound()) all << RowsOf(screen, round++, darts);
   rows = all;
   isOpen = true;
 }

@@ -10,7 +10,7 @@ class GameData : public Script {
   STATE(GameData, QString, name);
   STATE(GameData, int, score);
   STATE(GameData, int, color);
-  STATE(GameData, QVariantList, rows);  // each: the round, three darts, the total
+  STATE(GameData, QVariantList, rows);  // each: the round, three darts, the total; either may be empty
 
 public:
   Q_INVOKABLE void DoOpenGameData();
