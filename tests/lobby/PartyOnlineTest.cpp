@@ -82,7 +82,6 @@ TEST_P(EitherPartyLobby, NobodyStaysBusy) {
   EXPECT_EQ(Message(), "Invite failed. Please try again later.");
   Play("expect-shown invitationSent no ; tap CONFIRM ; peer ignores ; dart OK ; until invitationSent ; dart OK");
   Play("expect-shown invitationSent yes ; dart BACK ; expect-shown invitationSent no ; expect-shown lobby yes");
-  Play("tap invite ; wait 61 ; expect messageBox/title \"Nobody has joined yet\" ; tap CONFIRM ; expect-shown invitationSent no");
   Play("tap invite ; wait 1 ; peer exit ; wait 0.2 ; expect-shown invitationSent no ; expect-shown nobody yes");
 
   Play("peer back ; peer accepts ; until row0 ; tap row0 ; tap invite ; until partyGame ; expect-state game ZEROONE_501");

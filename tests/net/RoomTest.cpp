@@ -82,8 +82,6 @@ TEST_F(Rooms, AnInvitationShowsUntilItsAnswerAndCanBeTakenBack) {
   Play("peer got ; tap cancel ; wait 0.5 ; expect-shown invitationSent no");
   EXPECT_THAT(Play("peer got").toStdString(), HasSubstr("removeRoomInfo"));
 
-  Play("tap invite ; wait 61 ; expect-shown invitationSent no");
-  EXPECT_THAT(Play("text messageBox/text ; tap CONFIRM").toStdString(), HasSubstr("Bob hasn’t answered"));
   Play("server answer invitedPartnerToRoom 1 ; tap invite ; wait 0.5 ; expect-shown invitationSent no ; tap CONFIRM");
   Play("peer refuses ; tap invite ; wait 0.5 ; expect-shown invitationSent no ; tap CONFIRM");
   Play("peer ignores ; tap invite ; until invitationSent ; network off ; until onlinePick ; expect-shown invitationSent no");
@@ -106,10 +104,10 @@ TEST_F(Rooms, AYesThatCrossesTheCancelLeavesNobodyInHalfAGame) {
       "throwOrder");
 }
 
-TEST_F(Rooms, TheLobbyShowsWhoComesAndKeepsWhoIsChosen) {
+TEST_F(Rooms, ARefreshedLobbyKeepsWhoIsChosen) {
   Play("peer Aaron");
   ToLobby();
-  Play("expect-shown row2 no ; peer Bob ; until row2 15 ; tap row2 ; peer Aaron ; peer lost ; wait 11 ; expect-shown row2 no");
+  Play("peer Bob ; tap refresh ; until row2 ; tap row2 ; peer Aaron ; peer lost ; tap refresh ; wait 1 ; expect-shown row2 no");
   EXPECT_THAT(pilot.Text("invite").toStdString(), HasSubstr("Bob"));
 }
 

@@ -16,16 +16,8 @@ using namespace JsonNumbers;
 
 namespace {
 
-enum TextId {
-  textFailed = 312,
-  textServerError = 313,
-  textThatIsYou = 369,
-  textInvitation = 370,
-  textNobodyJoined = 526,
-  textNoAnswer = 2177,
-};
+enum TextId { textFailed = 312, textServerError = 313, textThatIsYou = 369, textInvitation = 370 };
 
-constexpr double secondsBetweenLists = 10;  // people come and go
 constexpr int firstBasketballSelect = 101;
 constexpr int shortestRoomId = 5;
 
@@ -62,10 +54,6 @@ QVariantMap RowOf(const QJsonValue& user) {
 
 QString OnlineLobbyController::RatingText(double rating) { return QString::number(rating, 'f', 6).chopped(4); }
 
-std::shared_ptr<MessageRequest> OnlineLobbyController::WarnOfSilence(const QString& name) {
-  return MessageBox::ShowWarning(Text(textNobodyJoined), LocalizationHelper::Text(textNoAnswer, {name}));
-}
-
 void OnlineLobbyController::Start() {
   GMToolController::RegUIEvent(this, [this] { DoBack(); });
   GameMGR::Inst()->appFollowStep = AppFollowStep::online_lobby;
@@ -79,7 +67,6 @@ void OnlineLobbyController::Start() {
     NetEventBase::Of(*row).Listen(this, std::bind_front(&OnlineLobbyController::OnGetOnlineLobbyList, this),
                                   [this, row](int code) {
                                     isLoading = false;
-                                    CancelCall("AskAgain");
                                     row->errors.Warn(code);
                                   });
   DoView(0);
@@ -88,19 +75,13 @@ void OnlineLobbyController::Start() {
 void OnlineLobbyController::DoView(int type) {
   viewType = type;
   isLoading = true;
-  AskForList(Rows::onlineLobbyList, {{"uid", Self()}, {"viewType", type}, {"searchName", searchName}});
+  NetEventBase::Of(Rows::onlineLobbyList).SendC2S({{"uid", Self()}, {"viewType", type}, {"searchName", searchName}});
 }
 
 void OnlineLobbyController::DoFind() {
   if (searchName.isEmpty()) return DoRefresh();
   isLoading = true;
-  AskForList(Rows::findUserForOnlineLobbyList, {{"uid", Self()}, {"findValue", searchName}});
-}
-
-void OnlineLobbyController::AskForList(const NetRow& row, const QJsonObject& body) {
-  NetEventBase::Of(row).SendC2S(body);
-  CancelCall("AskAgain");
-  CallEvery("AskAgain", secondsBetweenLists, [&row, body] { NetEventBase::Of(row).SendC2S(body); });
+  NetEventBase::Of(Rows::findUserForOnlineLobbyList).SendC2S({{"uid", Self()}, {"findValue", searchName}});
 }
 
 void OnlineLobbyController::OnGetOnlineLobbyList(const QJsonObject& reply) {
@@ -128,7 +109,7 @@ void OnlineLobbyController::FollowInvitation() {
     SceneChanger::ToOnlineGameSelect();
   });
   connect(&Room(), &RoomController::InvitationFailed, this, [this](qint64 invitee) {
-    if (invitee == 0 || invitee == invited.value()["uid"].toLongLong()) EndInvitation();
+    if (invitee == 0 || invitee == invited.value()["uid"].toLongLong()) invited = QVariantMap();
   });
 }
 
@@ -142,24 +123,15 @@ void OnlineLobbyController::DoInvite() {
   invitedPhoto = photo.Url();
   invited = row;
   if (Room().IsOpen()) SendInvitation();
-  CallLater("TakeBack", longestInvitation, [this, name = row["name"].toString()] {
-    DoTakeBack();
-    WarnOfSilence(name);
-  });
 }
 
 void OnlineLobbyController::SendInvitation() {
   if (const qint64 uid = invited.value()["uid"].toLongLong()) Room().DoInvitedPartner(uid, 0);
 }
 
-void OnlineLobbyController::EndInvitation() {
-  CancelCall("TakeBack");
-  invited = QVariantMap();
-}
-
 // No message takes an invitation back: it ends with its room.
 void OnlineLobbyController::DoTakeBack() {
-  EndInvitation();
+  invited = QVariantMap();
   if (!Room().IsOpen()) return;
   Room().DoRemoveRoom();
   Room().DoCreateRoomInfo(true);

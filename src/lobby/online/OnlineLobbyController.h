@@ -3,9 +3,6 @@
 #include "engine/Script.h"
 #include "engine/media/Pictures.h"
 
-class MessageRequest;
-struct NetRow;
-
 // The list of who is online, from which the owner of a room invites his opponent.
 class OnlineLobbyController : public Script {
   Q_OBJECT
@@ -21,10 +18,7 @@ class OnlineLobbyController : public Script {
   FIELD(QString, searchName);
 
 public:
-  static constexpr double longestInvitation = 60;  // in seconds, without an answer
-
   static QString RatingText(double rating);  // two decimals, never rounded up
-  static std::shared_ptr<MessageRequest> WarnOfSilence(const QString& name);
 
   Q_INVOKABLE void DoView(int type);
   Q_INVOKABLE void DoRefresh() { DoView(viewType); }
@@ -38,11 +32,9 @@ protected:
   void Start() override;
 
 private:
-  void AskForList(const NetRow& row, const QJsonObject& body);
   void OnGetOnlineLobbyList(const QJsonObject& reply);
   void FollowInvitation();
   void SendInvitation();
-  void EndInvitation();
 
   HeldPicture photo;
 };

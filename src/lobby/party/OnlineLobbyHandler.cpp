@@ -1,7 +1,6 @@
 #include "lobby/party/OnlineLobbyHandler.h"
 #include "board/input/GMToolController.h"
 #include "engine/Clock.h"
-#include "lobby/online/OnlineLobbyController.h"
 #include "party/protocol/Client.h"
 #include "party/protocol/PartyHost.h"
 #include "party/views/online/OnlineModeSetter.h"
@@ -126,10 +125,6 @@ void OnlineLobbyHandler::SendInviteToPlayer() {
   if (!lobby || !player || invitation != None || IsRunning("Invited")) return;
   lobby->Invite(selected);
   Display(Sent, player);
-  CallLater("GiveUp", OnlineLobbyController::longestInvitation, [this] {
-    SendDeny();
-    failureBox = OnlineLobbyController::WarnOfSilence(other.value()["name"].toString());
-  });
 }
 
 // An event is quicker than the properties: the inviter's name may still be on its way.
