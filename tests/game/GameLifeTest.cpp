@@ -1,3 +1,5 @@
+#include "board/input/GMToolController.h"
+#include "board/input/KeyMapMGR.h"
 #include "game/framework/records/GameRecordMGR.h"
 #include "players/AGSDHandler.h"
 #include "players/UserFile.h"
@@ -61,6 +63,19 @@ TEST_F(GameLife, OnlyAGameMissesALostBoard) {
   Play("dart T20 ; board off ; until boardLost ; until ranking ; wait 1 ; expect-shown boardLost no");
   EXPECT_EQ(Booked(-1), "1/1");
   Play("tap playAgain ; until boardLost ; board Tern ; wait 1 ; expect-shown boardLost no");
+}
+
+// He who presses OK to end his turn must not lose the result.
+TEST_F(GameLife, OKThatMeetsTheRankingByChanceLeavesItThere) {
+  const char* games[] = {"game ZEROONE_501 players=1 points=60 ; dart T20",
+                         "game ZEROONE_301 path=party players=1 points=181 ; dart T20 T20 S1 ; until prompt ; dart OK ; "
+                         "until turnNotice ; dart T20 ; until winner ; dart OK"};
+  for (const char* game : games) {
+    Play(game);
+    Play("until ranking");
+    GMToolController::Inst()->OnRecvKey(KeyCode::ok);
+    Play("wait 1 ; expect-shown ranking yes ; dart OK ; wait 1 ; expect-shown ranking no");
+  }
 }
 
 TEST_F(GameLife, OKInTheStartShowOnlyEndsIt) {

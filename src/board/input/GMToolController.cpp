@@ -15,6 +15,7 @@ enum TextId { textStuck = 566, textSingle = 588, textDouble = 589, textTriple = 
 
 const QString heldMissCall = QStringLiteral("HeldMiss");
 constexpr double secondsToShowStuck = 1;
+constexpr double okRestOnRanking = 2;
 
 struct RouterKeys : ShellKeys {
   void RegUIEvent(Script* screen, GMToolController::Action back, GMToolController::Action ok) override {
@@ -82,6 +83,15 @@ void GMToolController::RegScreen(ScreenActions actions) {
   std::erase_if(router->screens,
                 [&](const ScreenActions& known) { return !known.screen || known.screen == actions.screen.Get(); });
   router->screens.push_back(std::move(actions));
+}
+
+void GMToolController::RegRanking(Script* screen, Action back, Action ok) {
+  RegScreen({.screen = screen, .back = std::move(back), .ok = std::move(ok), .okFrom = Clock::Now() + okRestOnRanking});
+}
+
+bool GMToolController::IsOKResting() {
+  const ScreenActions* newest = Inst() ? Inst()->NewestScreen() : nullptr;
+  return newest && Clock::Now() < newest->okFrom;
 }
 
 void GMToolController::OnRecvBleData(const QByteArray& notification) {
@@ -188,7 +198,7 @@ void GMToolController::RunScreenAction(Action ScreenActions::*which) {
 bool GMToolController::CheckUIBackAndOK(const KeyMap& key) {
   if (Service<DartTaker>::Get().IsGameRunning()) return true;
   if (key.isBack()) RunBackAction();
-  if (key.isOK() && !MessageBox::OnScreen()) RunScreenAction(&ScreenActions::ok);
+  if (key.isOK() && !MessageBox::OnScreen() && !IsOKResting()) RunScreenAction(&ScreenActions::ok);
   return false;
 }
 

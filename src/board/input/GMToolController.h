@@ -21,11 +21,15 @@ public:
     // Of a game's screen.
     std::function<bool()> isCovered;   // back and OK are the screen's, as outside a game
     std::function<bool()> isEntryOff;  // only back reaches the game
+    double okFrom = 0;                 // until then OK was meant for the screen before
   };
 
   // What back and OK do outside a game, and Escape at any time. The newest screen that is still shown counts.
   static void RegUIEvent(Script* screen, Action back, Action ok = {});
   static void RegScreen(ScreenActions actions);
+  // Of a ranking, which comes by itself: who then presses OK to end his turn must not lose it.
+  static void RegRanking(Script* screen, Action back, Action ok);
+  static bool IsOKResting();
 
   void OnRecvBleData(const QByteArray& notification);                    // of a board that sends key codes as they stand
   void OnRecvReport(const KeyMap& key, const QByteArray& notification);  // of one whose report had to be decoded

@@ -99,7 +99,7 @@ void GameRankingHandler::Wake() {
 }
 
 void GameRankingHandler::Start() {
-  GMToolController::RegUIEvent(
+  GMToolController::RegRanking(
       this, [this] { Leave(); }, [this] { Leave(); });
   if (AwardHandler::Inst()) StartSteps("postGameRecord", postGameRecord());
 }

@@ -1,5 +1,6 @@
 #include <QRegularExpression>
 #include "board/input/DartTaker.h"
+#include "board/input/GMToolController.h"
 #include "board/input/KeyMapMGR.h"
 #include "board/link/BluetoothController.h"
 #include "engine/Random.h"
@@ -8,6 +9,8 @@
 #include "pilot/SimulatedBoard.h"
 
 namespace {
+
+constexpr double longestRest = 5;
 
 void SwitchOn(Pilot& pilot, const QString& name) {
   SimulatedBoard& board = SimulatedBoard::Get();
@@ -48,6 +51,7 @@ void Dart(Pilot& pilot, const PilotWords& words) {
     const KeyMap* key = KeyMapMGR::GetKeyMapObjByKeyCode(KeyMapMGR::KeyCodeOfName(name));
     if (!key || key->kind == KeyMap::Kind::Coin) Pilot::Fail(name + " is no dart");
     if (!key->isBack() && !key->isOK()) WaitWhileDartsAreHeld(pilot);
+    if (key->isOK()) pilot.WaitFor([] { return !GMToolController::IsOKResting(); }, longestRest);  // he has seen the ranking
     ConnectedBoard(pilot).Press(*key);
     pilot.Wait(1);
   }

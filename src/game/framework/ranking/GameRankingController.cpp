@@ -147,8 +147,10 @@ void GameRankingController::ShowCoins() {
 
 void GameRankingController::Start() {
   connect(&GameEvents::Get(), &GameEvents::CoinsAwarded, this, &GameRankingController::ShowCoins);
-  GMToolController::RegUIEvent(
-      this, [this] { DoUIBack(); }, [this] { DoUIOK(); });
+  const auto back = [this] { DoUIBack(); };
+  const auto ok = [this] { DoUIOK(); };
+  // In a match the next screen has the leg's result, too.
+  hasNextLeg ? GMToolController::RegUIEvent(this, back, ok) : GMToolController::RegRanking(this, back, ok);
   if (!hasNextLeg && !Manager().isOnlineMode()) Manager().HandOverResult();
 }
 
