@@ -326,6 +326,12 @@ TEST_F(Baseball, ShowsBelongToTheirDartAndThePromptWaitsForThem) {
   EXPECT_EQ(Party().runners.value(), QList({2, 0, 0}));
 }
 
+TEST_F(Baseball, EveryScreenCallsARoundAnInning) {
+  StartGame(baseball);
+  Play("dart MISS MISS MISS ; until prompt ; tap promptNext ; until nextPlayer ; expect roundBanner Inning 1");
+  Play("until turnNotice ; expect round Inning 1/9");
+}
+
 TEST_F(Baseball, AWalkOffIsCelebrated) {
   StartGame(baseball);
   Throw(Idle(17));

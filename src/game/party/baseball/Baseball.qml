@@ -8,6 +8,7 @@ LocalGame {
   readonly property var lights: [Theme.lamp, Theme.lampPressed, Theme.dim(Theme.lampPressed, 0.76)]
   objectName: "baseball"
   lampShare: 0.42
+  roundName: Texts.inning
   game: GamePartyBaseball {
     id: ball
   }
@@ -66,7 +67,6 @@ LocalGame {
     frame: scene
     hasSlots: false
     title.hasRival: true
-    title.roundName: Texts.inning
 
     FieldRow {
       objectName: "numbers"

@@ -13,6 +13,7 @@ Item {
   property alias shows: shows.data    // a game's own, over lamp and column
   property alias panels: panels.data  // over everything
   property alias startFace: start.face  // a game's own, on the lamp of the start show
+  property string roundName: Texts.round
   property string promptFigure: screen.turnScore
   property string promptNote  // in place of the thrower's name
   property var promptScores: []  // by side, where a score is no plain number
@@ -47,6 +48,7 @@ Item {
     }
     NextPlayerCard {
       screen: frame.screen
+      roundName: frame.roundName
     }
   }
   Repeater {

@@ -6,6 +6,7 @@ import Darts.Game.Presentation
 Item {
   id: card
   required property GameScreenState screen
+  required property string roundName
   readonly property SideState side: screen.sides[screen.throwingSide]
   readonly property bool shown: screen.isNextPlayerShown && !screen.isScoreBoard  // by hand there is no waiting
   property real reach: shown ? 1 : 0
@@ -31,7 +32,7 @@ Item {
     Words {
       x: Theme.portrait ? parent.width - width : 0
       objectName: "roundBanner"
-      text: card.screen.isFinalRoundCalled ? Texts.finalRound : Texts.round + " " + card.screen.round
+      text: card.screen.isFinalRoundCalled ? Texts.finalRound : card.roundName + " " + card.screen.round
       color: Theme.ink
       font.pixelSize: Theme.heading
     }

@@ -41,6 +41,7 @@ Item {
       Layout.minimumHeight: column.live && column.isNarrow ? standings.pictureWidth : 0
       inset: column.inset
       screen: column.frame.screen
+      roundName: column.frame.roundName
     }
     TurnSlots {
       id: slots
