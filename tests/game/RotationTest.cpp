@@ -32,6 +32,27 @@ TEST_P(Rotation, EveryLineUpTakesEveryShapeOfScreen) {
     }
 }
 
+using TurnedPhone = GameTest;
+
+TEST_F(TurnedPhone, KeepsTheGamesButtonsAsWideAsTheyWere) {
+  const QStringList keys = {"undo", "bounceOut", "next"};
+  auto widths = [&](const char* size) {
+    Play(QString("size %1 ; wait 0.1").arg(size));
+    QList<int> all;
+    for (const QString& key : keys) all << (pilot.IsShown(key) ? qRound(pilot.Find(key)->width()) : 0);
+    return all;
+  };
+  StartGame("ZEROONE_501");
+  Throw("S1");
+  const QList<int> wide = widths("1280x720"), upright = widths("1080x1920"), narrow = widths("1024x768");
+  for (const QList<int>& equal : {wide, upright}) EXPECT_TRUE(equal[0] > 150 && equal[0] == equal[1] && equal[1] == equal[2]);
+  EXPECT_TRUE(narrow[0] > 75 && narrow[1] > 1.5 * narrow[0] && narrow[2] > 75)
+      << narrow[0] << " " << narrow[1] << " " << narrow[2] << ": a long word gets more";
+  EXPECT_EQ(widths("1080x1920"), upright);
+  EXPECT_EQ(widths("1024x768"), narrow);
+  EXPECT_EQ(widths("1280x720"), wide);
+}
+
 INSTANTIATE_TEST_SUITE_P(Games, Rotation,
                          testing::Values("ZEROONE_501", "CRICKET_STCRICKET", "CRICKET_SCRAM", "COUNTUP_STANDARD",
                                          "COUNTUP_CRICKET", "BULLHUNTER_2550"),

@@ -75,7 +75,7 @@ GameStage {
     }
   ]
 
-  component FootKey: PadKey {
+  component FootKey: AppButton {
     sound: ""
   }
 
@@ -142,19 +142,19 @@ GameStage {
       Layout.fillWidth: true
       Layout.fillHeight: true
     }
-    RowLayout {
-      Layout.fillHeight: false
-      Layout.preferredHeight: Theme.touch
-      spacing: Theme.wire
+    FootRow {
+      id: foot
 
       FootKey {
         objectName: "undo"
+        width: foot.widthFor(implicitWidth)
         enabled: hand.screen.canUndo
         text: Texts.undo
         onTapped: hand.undoAsked()
       }
       FootKey {
         objectName: "miss"
+        width: foot.widthFor(implicitWidth)
         visible: !hand.isByKeys
         enabled: hand.takesDarts && !hand.screen.isEntryOff
         text: Texts.miss
@@ -163,6 +163,7 @@ GameStage {
       // In the middle of a turn, the darts that were not entered are misses.
       FootKey {
         objectName: "next"
+        width: foot.widthFor(implicitWidth)
         enabled: hand.screen.canPassTurn && !hand.screen.isEntryOff
         text: Texts.next
         onTapped: hand.nextAsked()
@@ -170,6 +171,7 @@ GameStage {
       FootKey {
         id: switchEntry
         objectName: "switchEntry"
+        width: foot.widthFor(implicitWidth)
         sound: "select"
         text: hand.isByKeys ? Texts.boardSign : "1 2 3"
         onTapped: hand.isByKeys = !hand.isByKeys

@@ -19,6 +19,8 @@ Item {
   readonly property bool hasNotice: screen.waitsFor !== "" || isHeld || screen.isTurnNoticeShown
   readonly property bool isHeld: screen.areDartsHeld && !screen.isTurnOver
   readonly property bool isStacked: Theme.columnWidth - inset < (inset ? 600 : 700) * Theme.unit  // a narrow column has the note below the round
+  // Beside a long name a notice could hardly be read: that gives way for the moment.
+  readonly property bool isNoticeAlone: hasNotice && !isStacked && width - round.x - round.implicitWidth - Theme.gap < 0.6 * notice.implicitWidth
   readonly property real lineHeight: Math.ceil(1.21 * round.font.pixelSize)
   implicitHeight: (isStacked ? 2 : 1) * lineHeight
   Layout.fillWidth: true
@@ -36,6 +38,7 @@ Item {
   Words {
     id: round
     objectName: "round"
+    visible: !row.isNoticeAlone
     x: photo.visible ? photo.width + Theme.gap : 0
     height: row.lineHeight
     verticalAlignment: Text.AlignVCenter
@@ -44,8 +47,9 @@ Item {
     font.pixelSize: row.isStacked ? Theme.body : Theme.heading
   }
   FitWords {
+    id: notice
     objectName: row.screen.waitsFor ? "waitNotice" : row.isHeld ? "holdNotice" : row.screen.isTurnNoticeShown ? "turnNotice" : "gameName"
-    x: round.x + (row.isStacked ? 0 : round.width + Theme.gap)
+    x: round.x + (row.isStacked || row.isNoticeAlone ? 0 : round.width + Theme.gap)
     y: row.isStacked ? row.lineHeight : 0
     width: (rivalScore.visible ? rivalScore.x - Theme.gap : row.width) - x
     height: row.lineHeight

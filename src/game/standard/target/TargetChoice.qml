@@ -93,19 +93,22 @@ ColumnLayout {
       }
     }
   }
-  RowLayout {
-    Layout.fillHeight: false
+  // No RowLayout: in Qt 6.4 that keeps old widths when the phone is turned.
+  Row {
+    id: foot
+    Layout.fillWidth: true
     spacing: Theme.wire
 
     AppButton {
+      id: clear
       objectName: "clear"
-      Layout.preferredWidth: (Theme.columnWidth + Theme.wire) / 3 - Theme.wire
+      width: (foot.width + foot.spacing) / 3 - foot.spacing
       text: Texts.clearAreas
       onTapped: page.choice.Clear()
     }
     AppButton {
       objectName: "ok"
-      Layout.fillWidth: true
+      width: foot.width - clear.width - foot.spacing
       kind: "primary"
       large: page.missing === ""
       text: page.missing || Texts.ok + "  →"
