@@ -90,6 +90,10 @@ TEST_F(Evening, AnUndoAskedForInTheMenuComesAfterTheFilm) {
   Throw("S5 S1");
   Play("key escape ; tap BACKONEDART ; tap next ; wait 10");
   EXPECT_EQ(Scores(), "435 501");
+
+  StartGame("ZEROONE_501 points=180");
+  Throw("T20 T20 T20");
+  Play("key escape ; expect-shown EXITGAME yes ; expect-shown BACKONEDART no");
 }
 
 TEST_F(Evening, OnlyDartsThatCountChangeAnAverage) {

@@ -100,7 +100,7 @@ GameBase::MenuEntries GameBase::Check_OpenChangePlayerOrInOption_InGame() const 
   if (manager.isOnlineMode() || hasWinner) return {};
   const bool hasRuleScreen = !manager.IsScoreBoardMode();
   return {
-      .backOneDart = manager.GetCurGame() == this && (DartsThrown() > 0 || Takes(Key::Back)),
+      .backOneDart = manager.GetCurGame() == this && (Takes(Key::Back) || (DartsThrown() > 0 && !IsWon())),
       .openSetting = !isHitDart && hasRuleScreen,
       .exchangePlayer = !isHitDart && (manager.is2v2() || (manager.GetGamePlayerCount() == 2 && hasRuleScreen)),
   };
