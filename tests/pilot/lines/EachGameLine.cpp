@@ -1,0 +1,96 @@
+#include <cstdio>
+#include <set>
+#include "engine/Clock.h"
+#include "engine/Scenes.h"
+#include "game/framework/GameMGR.h"
+#include "game/setup/choice/GameChoices.h"
+#include "pilot/ErrorLog.h"
+#include "pilot/PilotLine.h"
+
+// "each-game" plays more than a turn of all that can be chosen from home, turns the phone, and leaves by the menu. Each game is
+// for two; each scene also has one player and four. "each-game 3/8" does the third of eight shares.
+namespace {
+
+constexpr double patience = 180;  // a busy machine may show a window few frames a second
+
+// What a game's start asks for before the first dart.
+const QMap<QString, QStringList> questions = {{"PRACTICE_TARGET", {"I7", "hits5", "ok"}}, {"drinkSeries", {"nextGame"}}};
+
+struct Start {
+  const char* edition;
+  QStringList taps;  // from home
+};
+
+std::vector<Start> AllStarts() {
+  std::vector<Start> starts;
+  std::set<std::tuple<QString, QString, int>> seen;
+  for (const QString road : {"play", "scoreBoard"})
+    for (const int players : {2, 1, 4})
+      for (const GameChoices::Game& game : GameChoices::games) {
+        const bool isDarts = GameChoices::tabs[game.tab].edition == AppGameName::VYD;
+        if (road == "scoreBoard" && (game.needsBoard || !isDarts)) continue;
+        if (!GameTypeExtends::Allows(game.type).LineUp(players, false)) continue;
+        const QString scene = *game.scene ? game.scene : GameTable::Of(game.type).scene;
+        if (!seen.emplace(road, scene, players).second && players != 2) continue;
+        const QString name = game.ObjectName();
+        const QStringList choice = {road, QString("tab%1").arg(game.tab), name, QString("players%1").arg(players), "quickStart"};
+        starts.push_back({isDarts ? "darts" : "basketball", choice + questions.value(name)});
+      }
+  return starts;
+}
+
+// As soon as a finger would reach it.
+void Press(Pilot& pilot, const QString& name) {
+  const auto isPressed = [&] { return pilot.IsShown(name) && pilot.TryTap(pilot.Find(name)); };
+  if (!pilot.WaitFor(isPressed, patience)) Pilot::Fail(name + " takes no tap");
+}
+
+void PlayATurn(Pilot& pilot) {
+  const GameMGR& manager = *GameMGR::Inst();
+  const auto turn = [&] { return std::pair(manager.curGameRoundIndex, manager.curOrderPlayerIndex); };
+  const char* keys[] = {"T20", "S5", "MISS", "OK"};
+  const auto first = turn();
+  const double end = Clock::Now() + patience;
+  for (int key = 0; turn() == first; ++key) {
+    if (Clock::Now() > end) Pilot::Fail("the turn doesn't end");
+    pilot.Do(QString("dart ") + keys[key % std::size(keys)]);
+  }
+}
+
+void Leave(Pilot& pilot) {
+  for (const char* name : {"menu", "EXITGAME", "SUBMIT"}) Press(pilot, name);
+  pilot.WaitFor([&] { return pilot.IsShown("chooseGame") || pilot.IsShown("ranking"); }, patience);
+  if (pilot.IsShown("ranking")) Press(pilot, "leave");
+  pilot.WaitUntil("chooseGame", patience);
+  Press(pilot, "back");
+}
+
+void Visit(Pilot& pilot, const Start& start) {
+  const QSize size = Scenes::Get().Root()->size().toSize();
+  pilot.WaitUntil("home", patience);
+  pilot.Do(QString("edition ") + start.edition);
+  for (const QString& name : start.taps) Press(pilot, name);
+  pilot.WaitUntil("menu", patience);
+  PlayATurn(pilot);
+  pilot.Resize(size.transposed());
+  pilot.Do("dart S20");
+  pilot.Resize(size);
+  Leave(pilot);
+  if (!ErrorLog::Errors().isEmpty()) Pilot::Fail("the app has logged an error");
+}
+
+const PilotLine line("each-game", [](Pilot& pilot, const PilotWords& words) {
+  const QStringList share = words.isEmpty() ? QStringList{"1", "1"} : words[0].split('/');
+  const int first = share[0].toInt(), shares = share.value(1).toInt();
+  if (first < 1 || shares < first) Pilot::Fail(words[0] + " is no share like 3/8");
+  const std::vector<Start> starts = AllStarts();
+  pilot.WaitUntil("home", patience);
+  pilot.Do("board Tern");
+  for (size_t index = first - 1; index < starts.size(); index += shares) {
+    std::puts(qUtf8Printable(starts[index].taps.join(' ')));  // at once: a crash would lose what the line prints
+    std::fflush(stdout);
+    Visit(pilot, starts[index]);
+  }
+});
+
+}  // namespace
