@@ -8,7 +8,7 @@ Rectangle {
   property string kind
   property color player: Theme.lamp
   height: width
-  color: kind === "safe" ? player : kind === "out" ? Theme.dim(player, 0.24) : "transparent"
+  color: kind === "safe" ? player : kind === "out" ? Theme.dim(player, 0.24) : Theme.out
 
   component Stroke: Rectangle {
     property real across: 0.5

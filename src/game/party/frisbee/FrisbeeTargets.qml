@@ -10,7 +10,7 @@ Rectangle {
   readonly property real cell: (width + Theme.wire) / (targets.length + 0.6)
   Layout.fillWidth: true
   Layout.preferredHeight: 150 * Theme.unit
-  color: targets.length > 0 ? "transparent" : Theme.field
+  color: targets.length > 0 ? Theme.out : Theme.field
 
   Repeater {
     model: row.targets.length

@@ -23,7 +23,7 @@ Rectangle {
     Rectangle {
       Layout.preferredWidth: Theme.gap
       Layout.fillHeight: true
-      color: row.winner ? row.winnerColor : "transparent"
+      color: row.winner ? row.winnerColor : Theme.out
     }
     Item {
       Layout.preferredWidth: 0.85 * Theme.figure

@@ -28,7 +28,7 @@ Item {
       x: table.sideX(index)
       width: table.sideWidth
       height: corner.height
-      color: isLit ? Theme.players[side.color] : "transparent"
+      color: isLit ? Theme.players[side.color] : Theme.out
 
       FitWords {
         objectName: "name"
