@@ -87,9 +87,11 @@ TEST_F(AccountsTest, ACodeProvesOnlyTheAddressThatItWentTo) {
   ExpectKeptSecret(PilotServer::LastCode());
 }
 
-TEST_F(AccountsTest, AnUnansweredRegistrationCanBeSentAgain) {
+TEST_F(AccountsTest, ARegistrationThatIsRefusedOrUnansweredCanBeSentAgain) {
   FillIn();
-  Play("tap sendCode ; until codePage ; wait 0.1 ; type $code ; server answer registered never ; tap create");
+  Play("tap sendCode ; until codePage ; wait 0.1 ; type $code ; server answer registered 2 ; tap create");
+  ExpectBox(318);
+  Play("server answer registered never ; tap create");
   EXPECT_FALSE(CanCreate());
   ExpectBox(313);
   Play("tap create ; until home ; expect-state user.name Ann");

@@ -140,6 +140,9 @@ TEST_F(Relay, ALeaverEndsTheGameOnceAndOnlyWhileItIsUndecided) {
   Play("peer says @ExitGame@ ; expect-shown messageBox no");
   WaitForRanking();
   EXPECT_FALSE(Manager().isAbortGame);
+
+  StartGame("ZEROONE_501 online=Bob");
+  Play("peer says @ExitGame@ ; until messageBox ; wait 0.5 ; tap CONFIRM ; until ranking 1");
 }
 
 TEST_F(Relay, NoDartCountsUntilAllHaveEnteredAndTheWaitCanBeLeft) {

@@ -28,8 +28,9 @@ TEST_F(Rooms, ThePickAsksForItsGameAndBackClosesTheRoom) {
   Play("tap online ; until onlinePick ; wait 0.1 ; tap pick4 ; tap bull2550 ; tap next ; until lobby");
   EXPECT_THAT(Sent("createRoomInfo"), AllOf(HasSubstr("\"select\":3"), HasSubstr("\"gameSetting\":3"), HasSubstr("\"bull\":1"),
                                             HasSubstr("\"gameType\":1"), HasSubstr("\"roomType\":1")));
-  Play("server answer removeRoomInfo never ; wait 0.5 ; tap back ; until onlinePick");
+  Play("server answer removeRoomInfo never ; wait 0.5 ; dart BACK ; until onlinePick");
   EXPECT_THAT(Sent("removeRoomInfo"), HasSubstr("room-1001"));
+  Play("wait 0.5 ; dart BACK ; until home");
 }
 
 TEST_F(Rooms, NextGivesUpAfterFiveSecondsAndALateRoomMovesNobody) {
