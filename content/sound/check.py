@@ -1,15 +1,17 @@
 #!/usr/bin/env -S python3 -B
 """Measures what render.py made: check.py FOLDER [FOLDER FOR WHOLE TURNS TO LISTEN TO].
 FAULT marks a sound that comes late, distorts, misses its level, or is covered by what sounds with it."""
-import array, itertools, math, pathlib, re, sys, tempfile, wave
+import array, itertools, math, pathlib, re, statistics, sys, tempfile, wave
 from concurrent.futures import ProcessPoolExecutor
 
-import game, score
+import caller, game, score
 from render import table
 from studio import RATE, loudness
 
 PHONE = "highpass=f=350,highpass=f=350,lowpass=f=9000,"  # what a phone's speaker leaves
 CALL = "FenwickVoice/score_"
+MUSIC = ["InGameBackgroundTrackPlayer", "HalfItMusic"]
+HEARD = -40  # on a phone, beside darts at -20
 TURNS = {  # as the app plays them, over the game's music: seconds and clips
     "turn": [(1, "HitSingleClip"), (3, "HitDoubleClip"), (5, "HitMissClip"), (5, CALL + "45"), (7.1, "RemoveDartsEffect"),
              (10, "NextPlayerTrackPlayer"), (10.5, "NextPlayerNameTrackPlayer"), (14, "HitTripleClip")],
@@ -68,8 +70,18 @@ def call(folder, score):
     """The dart has 0.4 s for itself; the film follows 3 s after it, after a 180 5 s"""
     data = read(folder / f"{CALL}{score}.wav")
     start, seconds, peak = onset(data, 0.03), len(data) / RATE, decibel(max(map(abs, data)))
-    return f"call {score:3}: {start:.2f} to {seconds:.2f} s, peak {peak:.1f}" + fault(not 0.39 < start < 0.48, "start") \
-        + fault(seconds > (4.8 if score == 180 else 2.95), "long") + fault(peak > -1, "peak")
+    speech = max(loudness(folder / f"{CALL}{score}.wav", caller.SPEECH))
+    return f"call {score:3}: {start:.2f} to {seconds:.2f} s, peak {peak:.1f}, speech {speech:.1f}" \
+        + fault(not 0.39 < start < 0.48, "start") + fault(seconds > (4.8 if score == 180 else 2.95), "long") \
+        + fault(peak > -1, "peak") + fault(speech < caller.LEVEL - 0.5, "level")
+
+
+def music(folder, name):
+    """The whole of a game's music is heard on a phone, and its loudest moment stays under every call"""
+    path = folder / f"{name}.wav"
+    phone, speech = statistics.median(loudness(path, PHONE)), max(loudness(path, caller.SPEECH))
+    return f"{name}: {phone:.1f} on a phone, {speech:.1f} where the caller speaks" + fault(phone < HEARD, "unheard") \
+        + fault(speech > caller.LEVEL - 10, "covers the calls")
 
 
 def turn(folder, name, out):
@@ -103,6 +115,7 @@ def main(folder, out):
         clips += [pool.submit(clip, folder, name, seconds, level)
                   for file in game.FILES for name, (seconds, level, _) in game.clips_of(file).items()]
         calls = [pool.submit(call, folder, score) for score in range(1, 181)]
+        calls += [pool.submit(music, folder, name) for name in MUSIC]
         print("clip                            s    ms   peak   LUFS  phone  350  700  1k4  2k8  5k6 Hz")
         text = "\n".join(job.result() for job in clips + calls + turns)
     print(text)

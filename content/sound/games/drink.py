@@ -2,6 +2,7 @@
 from score import part, roll
 
 CREEP = "D3 . A3 . F#3 . A3 . D3 . A3 . B3 A3 F#3 E3 B2 . F#3 . D3 . F#3 . A2 . E3 . A3 . E3 . "
+AN_OCTAVE_UP = CREEP.replace("3", "4").replace("2", "3")  # a phone has no bass
 
 CLIPS = {  # seconds, LUFS, notes
     # Between the games: names roll and stop, cups pour, a beer is full
@@ -22,5 +23,6 @@ CLIPS = {  # seconds, LUFS, notes
     "DrinkLever": (0.5, -25, roll("kit", "stick", 0, 0.3, 60, 100, 25)),
     "DrinkReelRests": (0.4, -22, part("block", 108, "D4") + part("glock", 72, "A6", hold=2)),
     # Half-it's music goes round on tiptoe
-    "HalfItMusic": (19.2, -34, part("pizz", 76, CREEP * 2, 0.3) + part("celesta", 48, ".:12 B5 A5 F#5:2 .:12 E5 F#5 E5:2 " * 2, 0.3)),
+    "HalfItMusic": (19.2, -29, part("pizz", 60, CREEP * 2, 0.3) + part("pizz", 100, AN_OCTAVE_UP * 2, 0.3)
+                    + part("celesta", 56, ".:12 B5 A5 F#5:2 .:12 E5 F#5 E5:2 " * 2, 0.3)),
 }
