@@ -47,6 +47,10 @@ void GiveAddresses() {
   own->isInUse = true;
 }
 
+const PilotAwait updates([] {
+  if (Present()) own->server.Update();
+});
+
 const PilotSetUp dropFormerPhones([] { Present(); });
 
 }  // namespace

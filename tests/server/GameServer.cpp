@@ -117,6 +117,11 @@ void GameServer::SignOut(Phone& phone) {
     for (const auto& tell : onPresence) tell(uid, false);
 }
 
+void GameServer::Update() {
+  if (isSilent) return;
+  for (const auto& update : onUpdate) update();
+}
+
 bool GameServer::HasInFlight() const {
   if (std::ranges::any_of(alsoInFlight, [](const auto& test) { return test(); })) return true;
   return std::ranges::any_of(phones, &Phone::IsSending) || std::ranges::any_of(sites, [](const auto& entry) {
@@ -140,6 +145,7 @@ void GameServer::Welcome(QTcpSocket& socket, const QString& alias) {
 
 void GameServer::Read(Phone& phone, const QByteArray& bytes) {
   phone.bytesIn += bytes.size();
+  phone.lastHeard = Clock::Now();
   phone.reader.Add(bytes);
   while (const auto message = phone.reader.Next())
     if (phones.contains(&phone)) Take(phone, *message);

@@ -66,6 +66,8 @@ public:
   void AnnounceContent(const QString& url);  // now, and to every phone that connects
   void AddNotice(const QString& text, int seconds);
 
+  void Update();  // what comes with time; to be called every now and then
+
   // Whether the server has something to do that needs nothing but turns of the event loop. What it has sent may still lie
   // unread in the app's socket: Phone::bytesOut tells.
   bool HasInFlight() const;
@@ -86,6 +88,7 @@ public:
   bool isSilent = false;  // connections stay, but nothing is answered: a link that has died unnoticed
 
   std::vector<std::function<void(qint64 uid, bool isThere)>> onPresence;
+  std::vector<std::function<void()>> onUpdate;
   std::vector<std::function<bool()>> alsoInFlight;
   std::function<void(const Phone&, const Message&)> onHandled;
 

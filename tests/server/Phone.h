@@ -1,5 +1,6 @@
 #pragma once
 #include <QTcpSocket>
+#include "engine/Clock.h"
 #include "server/Wire.h"
 
 namespace Rig {
@@ -24,6 +25,7 @@ public:
   qint64 uid = 0;       // while somebody is signed in
   const bool isPeer;    // not the app under test: its requests aren't noted, and get no prepared answer
   qint64 bytesIn = 0, bytesOut = 0;
+  double lastHeard = Clock::Now();
   FrameReader reader;
 
 private:

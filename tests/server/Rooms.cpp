@@ -6,6 +6,7 @@ namespace Rig {
 using enum Room::Stage;
 
 static const QString idStart = "room-";
+constexpr double longestAbsence = 60, longestWayOfText = 10;
 
 static qint64 FreeSeat(qsizetype index) { return -1 - index; }
 
@@ -58,6 +59,7 @@ void CloseRoom(GameServer& server, Room& room, qint64 untold) {
   Tell(server, room, "removeRoomInfo", {{"roomId", room.id}}, untold);
   for (qint64 uid : room.invited.keys()) server.PushTo(uid, "removeRoomInfo", {{"roomId", room.id}});
   SetStage(server, room, Over);
+  server.Kept<Rooms>().closed[room.id] = Clock::Now();
   server.Kept<Rooms>().all.remove_if([&room](const Room& known) { return &known == &room; });
 }
 
@@ -210,6 +212,27 @@ static bool PassOn(GameServer& server, const Request& request, const Account& se
   return true;
 }
 
+// A phone says at least every ten seconds that it is there; a peer needn't.
+static bool IsAbsent(const GameServer& server, Room& room, qint64 uid) {
+  const Phone* phone = server.PhoneOf(uid);
+  double& lastSign = room.lastSigns[uid];
+  if (phone) lastSign = phone->isPeer ? Clock::Now() : phone->lastHeard;
+  if (lastSign == 0) lastSign = Clock::Now();
+  return Clock::Now() - lastSign >= longestAbsence;
+}
+
+static void EndAbsences(GameServer& server) {
+  Rooms& rooms = server.Kept<Rooms>();
+  rooms.closed.removeIf([](auto entry) { return Clock::Now() - entry.value() >= longestWayOfText; });
+  QList<qint64> absent;
+  for (Room& room : rooms.all) {
+    if (!room.IsOnline() || room.stage != Playing) continue;
+    for (qint64 uid : room.Members())
+      if (IsAbsent(server, room, uid)) absent << uid;
+  }
+  for (qint64 uid : absent) LeaveRoom(server, uid);
+}
+
 void LearnRooms(GameServer& server) {
   const std::pair<const char*, void (*)(GameServer&, const Request&, Account&)> messages[] = {
       {"createRoomInfo", Create},       {"removeRoomInfo", Remove}, {"invitedPartnerToRoom", Invite}, {"joinRoom", Join},
@@ -219,8 +242,11 @@ void LearnRooms(GameServer& server) {
   server.Learn("shoot", [&](const Request& request, Account& sender) {
     if (!PassOn(server, request, sender)) request.Refuse(1);
   });
-  // A text may cross the room's closing, and is then no error.
-  server.Learn("pushMsgToRoomPlayers", [&](const Request& request, Account& sender) { PassOn(server, request, sender); });
+  server.Learn("pushMsgToRoomPlayers", [&](const Request& request, Account& sender) {
+    const bool isJustClosed = server.Kept<Rooms>().closed.contains(request["roomId"].toString());
+    if (!PassOn(server, request, sender) && !isJustClosed) request.Refuse(1);
+  });
+  server.onUpdate.push_back([&] { EndAbsences(server); });
   server.Learn("userDartStatus", [](const Request& request) { request.Reply(); });
   server.onPresence.push_back([&](qint64 uid, bool isThere) {
     const Room* room = server.Kept<Rooms>().Of(uid);

@@ -18,15 +18,17 @@ struct Room {
   QList<qint64> seats;              // a free one is -1 to -4
   QMap<qint64, qsizetype> invited;  // each with the seat that he was offered
   Stage stage = Stage::Waiting;
+  QMap<qint64, double> lastSigns;  // of each who plays online: when his phone was last heard
 };
 
-// A room outlives a lost link only while its online game runs.
+// A room outlives a lost link only while its online game runs, and for no longer than a minute.
 struct Rooms {
   Room* Find(const QJsonValue& id);
   Room* Of(qint64 uid);
   bool IsPlaying(qint64 uid);
 
   std::list<Room> all;
+  QMap<QString, double> closed;  // a moment ago, by their ids: texts to them may still be on their way
   int lastNumber = 1000;
   std::function<int()> tossCoin = [] { return 0; };  // 1 changes the order
 };

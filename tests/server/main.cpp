@@ -89,9 +89,10 @@ int main(int argc, char** argv) {
 
   if (const QString error = party.Open(address); !error.isEmpty()) Fail("Can't serve the party engine: " + error);
   QTimer ticks;
-  ticks.callOnTimeout([&party] {
+  ticks.callOnTimeout([&] {
     Clock::FollowRealTime();
     party.Update();
+    server.Update();
   });
   ticks.start(partyTick);
 

@@ -1,3 +1,4 @@
+#include "engine/Clock.h"
 #include "server/Rooms.h"
 #include "server/tests/ServerTest.h"
 
@@ -60,6 +61,32 @@ TEST_F(ServerRooms, DartsReachTheRoomAndItsGameOutlivesALostLink) {
   EXPECT_EQ(ann.Ask("shoot", In({{"keyCode", "0304"}}))["uid"], ann.uid);
   EXPECT_EQ(bobAgain.Await("shoot")["keyCode"], "0304");
   EXPECT_EQ(stranger.TakeNames(), QStringList());
+}
+
+TEST_F(ServerRooms, ARoomIsToldOfAPlayerWhoseLinkHasBeenGoneForAMinute) {
+  const auto pass = [&](double seconds) {
+    Clock::Advance(qint64(seconds * 1e6));
+    EXPECT_EQ(ann.TakeNames(), QStringList()) << "she is heard";
+    server.Update();
+  };
+  StartOnlineGame();
+  bob.socket.abort();
+  ASSERT_TRUE(Eventually([&] { return !server.PhoneOf(bob.uid); }));
+  server.Update();
+  pass(50);
+  RawPhone bobAgain;
+  SignIn(bobAgain, "bob");
+  pass(50);  // his link is there, but he says no more
+  pass(9);
+  pass(2);
+  EXPECT_EQ(ann.Await("pushMsgToRoomPlayers"), In({{"rs", 0}, {"uid", bob.uid}, {"msg", "@ExitGame@"}}));
+  EXPECT_EQ(bobAgain.Code("pushMsgToRoomPlayers", In({{"msg", "@EnterGame@"}})), 1) << "he is out";
+
+  ann.Ask("removeRoomInfo", room);
+  ann.Send("pushMsgToRoomPlayers", In({{"msg", "@EnterGame@"}}));
+  EXPECT_EQ(ann.TakeNames(), QStringList()) << "it crossed the closing";
+  pass(11);
+  EXPECT_EQ(ann.Code("pushMsgToRoomPlayers", In({{"msg", "@EnterGame@"}})), 1);
 }
 
 TEST_F(ServerRooms, APartnerSitsInALocalRoomUntilItsGameIsOver) {
