@@ -1,10 +1,31 @@
 #include "net/messages/NetEventBase.h"
+#include <QJsonArray>
 #include "engine/App.h"
 #include "engine/Clock.h"
 #include "net/QvNetworkController.h"
 #include "players/JsonNumbers.h"
+#include "players/PlayerNames.h"
 
 constexpr float unansweredSeconds = 3600;
+
+// Wherever the names of players go, they have one line. So they are cut where they arrive, at any depth of a reply.
+static QJsonValue WithShortNames(const QString& member, const QJsonValue& value) {
+  static const QStringList names = {"name", "nickName", "inviteeName"};
+  if (value.isString()) return names.contains(member) ? PlayerNames::InOneLine(value.toString()) : value;
+  if (value.isArray()) {
+    QJsonArray array;
+    for (const QJsonValue entry : value.toArray()) array << WithShortNames(member, entry);
+    return array;
+  }
+  if (!value.isObject()) return value;
+  QJsonObject object = value.toObject();
+  for (auto entry = object.begin(); entry != object.end(); ++entry) {
+    const QJsonValue before = entry.value();
+    if (before.isString() ? names.contains(entry.key()) : before.isArray() || before.isObject())
+      entry.value() = WithShortNames(entry.key(), before);
+  }
+  return object;
+}
 
 NetEventBase& NetEventBase::Of(const NetRow& row) { return QvNetworkController::Inst()->RegGameServerEvent(row); }
 
@@ -48,7 +69,7 @@ void NetEventBase::ExecuteC2SEvent(const QJsonObject& body) {
 void NetEventBase::OnRPCEvent(const QJsonObject& reply) {
   packet_recv_time = Clock::Now();
   qDebug("Packet - %ls , Send-Recv Seconds = %.2f", qUtf16Printable(row.S2C()), packet_send_recv_Seconds());
-  s2cData = reply;
+  s2cData = WithShortNames({}, reply).toObject();
   PollReply();
 }
 

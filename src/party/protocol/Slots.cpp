@@ -3,6 +3,7 @@
 #include "engine/Files.h"
 #include "party/protocol/Users.h"
 #include "players/Portraits.h"
+#include "players/PlayerNames.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/content/AssetBundleMGR.h"
 #include "shell/dialogs/MessageBox.h"
@@ -37,6 +38,7 @@ QUrl PlayerInfomation::Picture() const {
 void PlayerInfomation::SetProfile(const std::optional<Data::Profile>& data) {
   awaitingPhoto.EndHandlers();
   Data::Profile next = data ? *data : CreateDummyProfile(QString("Player%1").arg(Index + 1), Portraits::guest);
+  next.NickName = PlayerNames::InOneLine(next.NickName);
   if (!data || next.Mail != profile.Mail) gameRecords.reset();
   if (next.Photo != profile.Photo) picture.reset();
   profile = std::move(next);

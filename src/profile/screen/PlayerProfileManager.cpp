@@ -3,6 +3,7 @@
 #include "net/messages/AwaitedAnswers.h"
 #include "party/protocol/Interfaces.h"
 #include "party/protocol/PartySlots.h"
+#include "players/PlayerNames.h"
 #include "players/UserMGR.h"
 #include "profile/panels/Panels.h"
 #include "shell/LocalizationHelper.h"
@@ -111,7 +112,8 @@ void PlayerProfileManager::QueryRanking() {
         CancelCall("NoRanking");
         const QVariantList rows = PlayerProfileRankingHandler::FromScores(scores);
         int own = int(rows.size()) - 1;
-        while (own >= 0 && scores[own].NickName != Slot(SelectedUserIndex).Profile().NickName) --own;
+        const QString& name = Slot(SelectedUserIndex).Profile().NickName;
+        while (own >= 0 && PlayerNames::InOneLine(scores[own].NickName) != name) --own;
         ShowRanks(rows, own);
         Tell(RankingTab, rows.isEmpty() ? textNoGames : 0);
       });
