@@ -61,7 +61,8 @@ struct PilotWayOut : PilotList<PilotWayOut> {
   bool (*isOpen)();
 };
 
-// Runs before and after each frame, while the app's time stands still: lets what is on its way to the app arrive.
+// Runs before and after each frame, while the app's time stands still: lets what is on its way to the app arrive. Beside a real
+// window it only does its part, once a frame: there the time never stands still.
 struct PilotAwait : PilotList<PilotAwait> {
   explicit PilotAwait(void (*code)()) : run(code) {}
   void (*run)();

@@ -2,6 +2,7 @@
 #include <QAbstractEventDispatcher>
 #include "board/input/KeyMapMGR.h"
 #include "engine/App.h"
+#include "engine/Clock.h"
 #include "engine/Device.h"
 #include "engine/Scenes.h"
 #include "net/NetworkState.h"
@@ -51,6 +52,7 @@ const PilotAwait traffic([] {
   for (int round = 0, quiet = 0; quiet < quietRounds && round < mostRounds; ++round) {
     for (const auto& [name, peer] : own->peers) peer->Update();
     own->services.Update();
+    if (!Clock::IsSimulated()) return;
     quiet = QAbstractEventDispatcher::instance()->processEvents(QEventLoop::AllEvents) ? 0 : quiet + 1;
   }
 });

@@ -1,5 +1,6 @@
 #include "account/identity/BrantmoorWebView.h"
 #include "account/identity/WebCall.h"
+#include "engine/Clock.h"
 #include "engine/IdentityClients.h"
 #include "engine/media/Album.h"
 #include "pilot/PilotServer.h"
@@ -97,6 +98,8 @@ const PilotLine identity("identity", [](Pilot& pilot, const PilotWords& words) {
 
 const PilotLine album("album",
                       [](Pilot&, const PilotWords& words) { Album::simulatedChoice = PilotWords::Unquoted(words.Word(0)); });
-const PilotAwait albumRead(Album::WaitForReaders);
+const PilotAwait albumRead([] {
+  if (Clock::IsSimulated()) Album::WaitForReaders();
+});
 
 }  // namespace

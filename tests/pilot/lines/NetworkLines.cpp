@@ -54,7 +54,7 @@ const PilotAwait traffic([] {
   constexpr auto patience = 10s;
   static bool hasServer = false, hasGivenUp = false;  // they outlast the app, whose last word is a sign-out
   if (ServerStatus::Inst()) hasServer = ServerStatus::Inst()->HasServer();
-  if (!hasServer || Clock::WantsRealTime()) return;
+  if (!hasServer || Clock::WantsRealTime() || !Clock::IsSimulated()) return;
 
   const QDeadlineTimer limit(patience);
   for (int quiet = 0; quiet < quietRounds && !limit.hasExpired();) {
