@@ -353,6 +353,7 @@ TextSource {
   readonly property string partnerOnline: get(2171)
   readonly property string partnerPlays: get(2172)
   readonly property string whoTakesIt: get(2173)
+  readonly property string takeThisSeat: get(2183)
   readonly property string typeOrScan: get(2190)
   readonly property string roomOf: get(2174)
 

@@ -170,7 +170,7 @@ Arena {
     }
     Tour {
       id: tour
-      isWanted: !guard.isHeron
+      isWanted: !guard.isHeron && !account.isNoticeShown
       rows: [[boardRow, Texts.tourBoard], [byHandRow, Texts.tourByHand], [onlineRow, Texts.tourOnline], [playersRow, Texts.tourPlayers], [settingsRow, Texts.tourSettings]]
       rowWithFaces: playersRow
       column: menu

@@ -16,6 +16,7 @@ enum TextId { textNoConnection = 320, textOfflinePlay = 572 };
 void HomeAccount::Wake() {
   hasServer = ServerStatus::Inst()->HasServer();
   if (!hasServer) return;
+  isNoticeShown.setBinding([] { return !ServerStatus::Inst()->maintenance.value().isEmpty(); });
   const QvNetworkController* network = QvNetworkController::Inst();
   connect(network, &QvNetworkController::onNotifyUI_GameServerConnected, this, &HomeAccount::Refresh);
   connect(network, &QvNetworkController::onNotifyUI_GameServerDisconnected, this, &HomeAccount::Refresh);

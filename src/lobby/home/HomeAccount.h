@@ -12,6 +12,7 @@ class HomeAccount : public Script {
   STATE(HomeAccount, QUrl, photo);
   STATE(HomeAccount, QString, server);  // its name, or why there is none
   STATE(HomeAccount, bool, asksForNickName);
+  STATE(HomeAccount, bool, isNoticeShown);  // of the servers' maintenance, at the foot of the screen
   STATE(HomeAccount, bool, isSendingNickName);
   STATE(HomeAccount, bool, isNickNameTaken);
 

@@ -135,6 +135,8 @@ void GamePlayerSettingController::ShowPartnerList() {
     shown << Seats::Shown(person, {}, seat);
   }
   partners = shown;
+  const int ownSeat = users.FindPlayUserByUid(users.mainUser()->uid);
+  hasOwnCard = !isStandalone && !users.isGuest && (ownSeat < 0 || ownSeat >= Param().PlayerCount());
 }
 
 void GamePlayerSettingController::SetHighlight(int seat) {

@@ -19,6 +19,7 @@ class GamePlayerSettingController : public Script {
   STATE(GamePlayerSettingController, bool, hasGameSetting);
   STATE(GamePlayerSettingController, QVariantList, seats);     // as Seats::Shown gives them
   STATE(GamePlayerSettingController, QVariantList, partners);  // likewise; the main user first
+  STATE(GamePlayerSettingController, bool, hasOwnCard);        // who is signed in has no seat yet
   STATE(GamePlayerSettingController, int, selectedPlayerIndex);
   STATE(GamePlayerSettingController, bool, isPartnerListOpen);
   STATE(GamePlayerSettingController, QString, roomName);       // empty while the server has no room for this game

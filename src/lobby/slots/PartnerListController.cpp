@@ -3,6 +3,7 @@
 #include "net/partners/PartnerController.h"
 #include "net/rooms/RoomController.h"
 #include "players/UserMGR.h"
+#include "shell/dialogs/SignInOffer.h"
 
 namespace {
 
@@ -36,6 +37,7 @@ void PartnerListController::Start() {
     foundName = name.isEmpty() ? searched : name;
   });
   Refresh();
+  Users().DoLoadParnerList();
 }
 
 void PartnerListController::Refresh() {
@@ -72,5 +74,7 @@ void PartnerListController::ForgetSearch() {
   searched.clear();
   foundName = QString();
 }
+
+void PartnerListController::OpenCodes() { Users().isGuest ? OfferSignIn(this) : void(showsCodes = true); }
 
 void PartnerListController::AskFound() { PartnerController::DoAddPartner(searched); }

@@ -11,6 +11,7 @@ class PartnerListController : public Script {
   STATE(PartnerListController, QVariantList, rows);
   STATE(PartnerListController, bool, showsHistory);
   STATE(PartnerListController, bool, isSearching);
+  STATE(PartnerListController, bool, showsCodes);
   STATE(PartnerListController, QString, foundName);  // by the last search; empty: nobody
   STATE(PartnerListController, QUrl, foundPhoto);
 
@@ -21,6 +22,7 @@ public:
   Q_INVOKABLE void DoSearch(const QString& email);
   Q_INVOKABLE void ForgetSearch();  // its answer, too, when that is still to come
   Q_INVOKABLE void AskFound();
+  Q_INVOKABLE void OpenCodes();  // a guest has none, and is offered to sign in
 
 protected:
   void Start() override;

@@ -42,7 +42,7 @@ Arena {
       Tile {
         id: tile
         required property int index
-        readonly property var partner: panel.controller.partners[index]
+        readonly property var partner: panel.controller.partners[index] ?? SeatWords.nobody
         objectName: "partner" + index
         Layout.fillWidth: true
         Layout.fillHeight: true

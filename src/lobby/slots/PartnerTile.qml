@@ -37,6 +37,7 @@ Rectangle {
       objectName: "name"
       width: parent.width
       text: tile.partner.name ?? ""
+      minimumPixelSize: 0.8 * Theme.caption
       color: tile.isThere ? Theme.lamp : Theme.quiet
     }
     FitWords {

@@ -52,10 +52,26 @@ Item {
 
     SeatList {
       id: list
-      title: Texts.whoPlays
+      above: slots.hasOwnCard ? Texts.whoPlays : ""
+      title: slots.hasOwnCard ? "" : Texts.whoPlays
       hint: slots.roomName ? Texts.fill(Texts.roomOf, slots.roomName) : robots.isCanAddAI || slots.isMatch ? "" : Texts.robotsOff
       count: slots.seats.length
       isTeams: slots.isTeams
+      hasHead: slots.hasOwnCard
+      head: SeatCard {
+        objectName: "ownCard"
+        Layout.fillWidth: true
+        Layout.topMargin: Theme.gap / 2
+        implicitHeight: Math.max(Theme.touch, 1.3 * (Theme.heading + Theme.caption))
+        seat: slots.partners[0] ?? SeatWords.nobody
+        color: sitDown.down ? Theme.fieldPressed : Theme.field
+        detail: Texts.takeThisSeat
+
+        Pressable {
+          id: sitDown
+          onTapped: slots.DoJoinGame(0)
+        }
+      }
       buttons: [
         AppButton {
           objectName: "openRules"
@@ -90,7 +106,7 @@ Item {
           width: list.cardWidth
           height: list.cardHeight
           reach: list.width
-          seat: slots.seats[index]
+          seat: slots.seats[index] ?? SeatWords.nobody
           lit: index === slots.selectedPlayerIndex
           code: slots.showsSeatCode && !lit ? "" : slots.seatCodes[index] ?? ""  // a camera must see one seat only
           onCodeAsked: slots.DoShowBigQRCode(index)

@@ -12,7 +12,6 @@ Item {
   readonly property int seat: controller.selectedPlayerIndex
   property bool isRemoving
   property bool isAdding
-  property bool showsCodes
   objectName: "partnerPanel"
   anchors.fill: parent
 
@@ -102,7 +101,7 @@ Item {
           Layout.fillWidth: true
           Layout.preferredWidth: 1
           text: Texts.qrCode
-          onTapped: panel.showsCodes = true
+          onTapped: list.OpenCodes()
         }
         AppButton {
           objectName: "removePartners"
@@ -125,10 +124,10 @@ Item {
     }
   }
   Repeater {
-    model: panel.showsCodes ? 1 : 0
+    model: list.showsCodes ? 1 : 0
 
     CodePanel {
-      onWentBack: panel.showsCodes = false
+      onWentBack: list.showsCodes = false
     }
   }
 }

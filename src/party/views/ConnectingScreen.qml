@@ -39,7 +39,7 @@ Arena {
         y: list.topOf(index)
         width: list.cardWidth
         height: list.cardHeight
-        seat: screen.players[index]
+        seat: screen.players[index] ?? SeatWords.nobody
         detail: seat.id ?? seat.rules
         wrapsDetail: true
       }

@@ -113,7 +113,7 @@ Arena {
         y: list.topOf(index)
         width: list.cardWidth
         height: list.cardHeight
-        seat: setting.seats[index]
+        seat: setting.seats[index] ?? SeatWords.nobody
         wrapsDetail: true
         lit: (page.hasRules || page.hasStrip) && index === setting.selected
 

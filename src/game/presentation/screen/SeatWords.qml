@@ -4,6 +4,19 @@ import Darts.Ui
 
 // How the screens before a game speak of its seats.
 QtObject {
+  // What Seats::Shown gives, without anybody: for a card whose player has gone, in the moment before it goes, too.
+  readonly property var nobody: ({
+      name: "",
+      photo: "",
+      rules: "",
+      figures: [],
+      place: -1,
+      isRobot: false,
+      isGuest: false,
+      hasOwnPhoto: false,
+      isNameless: true
+    })
+
   // The one that the game gives to this place.
   function colorOf(place: int, isTeams: bool): color {
     return Theme.players[isTeams ? (place < 2 ? 0 : 3) : place];

@@ -53,7 +53,7 @@ Arena {
 
       OrderCard {
         required property int index
-        seat: page.order.players[index]
+        seat: page.order.players[index] ?? SeatWords.nobody
         places: list
         canDrag: page.canSwap && !page.order.isTossing
         onDraggedToObjectByIndex: (source, target) => page.swapped(source, target)
