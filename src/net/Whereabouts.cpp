@@ -12,5 +12,7 @@ bool Whereabouts::IsAtHome() { return Scenes::Get().Find(SceneNames::MainLobby);
 bool Whereabouts::IsInGame() {
   using enum AppFollowStep;
   const AppFollowStep step = GameMGR::Inst()->appFollowStep;
-  return step == in_game || step == online_in_game || step == ranking || Scenes::Get().Find(SceneNames::GameHost);
+  return step == in_game || step == online_in_game || step == ranking || IsOnPartyPath();
 }
+
+bool Whereabouts::IsOnPartyPath() { return Scenes::Get().Find(SceneNames::GameHost); }

@@ -5,5 +5,6 @@ namespace Whereabouts {
 bool IsStartingUp();
 bool IsAtLogin();
 bool IsAtHome();
-bool IsInGame();  // its ranking too, from which it is played again
+bool IsInGame();  // its ranking too, from which it is played again; on the party path from its connecting on
+bool IsOnPartyPath();
 }  // namespace Whereabouts

@@ -1,9 +1,17 @@
+#include <QJsonArray>
 #include "engine/Files.h"
+#include "game/framework/GameBase.h"
 #include "lobby/party/OnlineLobbyHandler.h"
+#include "net/messages/NetEventBase.h"
+#include "net/rooms/RoomRows.h"
 #include "party/protocol/AwardHandler.h"
 #include "party/protocol/Client.h"
 #include "party/views/PartyGame.h"
 #include "pilot/PilotParty.h"
+#include "pilot/PilotServer.h"
+#include "pilot/lines/OnlineLines.h"
+#include "pilot/lines/PeerLines.h"
+#include "players/UserMGR.h"
 #include "server/party/PartyPeer.h"
 #include "shell/GlobalData.h"
 #include "shell/SceneChanger.h"
@@ -136,14 +144,61 @@ TEST_F(PartyOnlineTest, PlayersShowOnceTheyHaveAName) {
   Rig::PartyPeer& bob = PilotParty::ChoosePeer("Bob");
   bob.profile.NickName = "";
   Play("peer lost ; wait 0.2 ; peer back ; wait 2 ; expect-shown nobody yes");
+  // On a slow link the name takes its time, and he waits.
   bob.lobby->Invite(Client::Instance()->PlayerId());
-  EXPECT_TRUE(Play("wait 3 ; expect-shown invitation no ; peer got").contains("Please try again later"));
-
+  EXPECT_EQ(Play("wait 20 ; expect-shown invitation no ; peer got InviteFailedEventNeo"), "");
   bob.profile = {.NickName = "Bob", .Nationality = Data::NATIONALITY::IRELAND, .Photo = "no picture"};
   bob.Announce();
-  bob.lobby->Invite(Client::Instance()->PlayerId());
   Play("until invitation 2 ; tap refuse ; expect-shown row0/flag yes");
   EXPECT_EQ(pilot.Text("row0"), "Bob Ireland · 501 · 50/50");
+}
+
+TEST_F(PartyOnlineTest, WhoInvitesWhileAnInvitationIsOnItsWayHasTurnedThatDown) {
+  EnterLobby();
+  Rig::PartyPeer& bob = PilotParty::ChoosePeer("Bob");
+  bob.profile.NickName = "";
+  Play("peer lost ; wait 0.2 ; peer back ; wait 1");
+  bob.lobby->Invite(Client::Instance()->PlayerId());
+  Play("wait 0.5 ; peer got ; peer Cy path=party ; until row0 ; tap row0 ; tap invite ; until invitationSent ; peer Bob");
+  EXPECT_TRUE(Play("peer got InviteFailedEventNeo").contains("Please try again later"));
+  Play("until partyGame");
+}
+
+// Neither path ends a game of the other.
+TEST_F(PartyOnlineTest, AnInvitationOfTheGameServerIsAcceptedOutOfTheParty) {
+  StartApp();
+  Play("server on party");
+  SignInAsAnn();
+  Play("until home ; board Tern ; peer Bob");
+  for (const bool isInOrder : {false, true}) {
+    Play("until home ; tap play ; until chooseGame ; wait 0.5 ; tap partyOnline ; until onlinePick ; tap next ; until lobby");
+    Play("peer Cy path=party ; until row0");
+    if (isInOrder) Play("tap row0 ; tap invite ; until partyOrder");
+    ChoosePeer("Bob").OpenRoom({});
+    PilotServer::Settle();
+    ChoosePeer("Bob").Invite(UserMGR::Inst()->mainUser()->uid);
+    Play("until invitation ; wait 0.5 ; tap accept ; until throwOrder");
+    EXPECT_FALSE(Client::Instance());
+    Play("until waitNotice 30 ; wait 30 ; expect-state game ZEROONE_501");
+    GameMGR::Inst()->GetCurGame()->LeaveGame();
+    Play("until ranking ; dart BACK ; until onlinePick ; dart BACK ; until home ; dart BACK ; until messageBox ; tap CANCEL");
+  }
+}
+
+TEST_F(PartyOnlineTest, ALateRoomOfTheGameServerLeavesAPartyAlone) {
+  StartApp();
+  Play("server on party");
+  SignInAsAnn();
+  Play("until home ; board Tern ; game ZEROONE_501 path=party online=Cy");
+  const qint64 ann = UserMGR::Inst()->mainUser()->uid;
+  NetEventBase::Of(Rows::updateRoomInfo)
+      .OnRPCEvent({{"roomId", "room-9"},
+                   {"gameType", 1},
+                   {"select", 2},
+                   {"playerAmount", 2},
+                   {"owner", 5},
+                   {"uids", QJsonArray{5, ann}}});
+  Play("wait 3 ; expect-shown partyGame yes ; dart T20 ; expect-state players.0.score 441");
 }
 
 TEST_F(PartyOnlineTest, AfterALostLinkInTheLobbyOneIsMatchedAgain) {

@@ -154,6 +154,48 @@ TEST_F(Relay, NoDartCountsUntilAllHaveEnteredAndTheWaitCanBeLeft) {
   EXPECT_FALSE(Manager().isStartGame);
 }
 
+TEST_F(Relay, WhoSaysNothingForAMinuteIsWaitedForOrNot) {
+  Play("server coin 1");
+  StartGame("ZEROONE_501 online=Bob");
+  Play("peer dart S20 ; wait 50 ; peer dart S20 ; wait 50 ; expect-shown messageBox no ; until messageBox");
+  Play("expect messageBox/title \"No sign of Bob\" ; fits all ; tap SUBMIT ; wait 50 ; expect-shown messageBox no");
+  Play("until messageBox ; peer dart S20 ; wait 0.5 ; expect-shown messageBox no ; peer next ; until turnNotice 30");
+  Play("peer got ; wait 70 ; expect-shown messageBox no");
+  EXPECT_GE(Play("peer got").count("@EnterGame@"), 3) << "he has a sign of this phone";
+
+  PassOwnTurn();
+  Play("until messageBox 90 ; wait 0.5 ; tap CANCEL ; until ranking ; expect-shown \"No winner\" yes ; wait 11");
+  ASSERT_EQ(Results().size(), 1);
+  EXPECT_EQ(Results().at(0)["abortGameUID"].toInteger(), 0) << "nobody loses";
+}
+
+TEST_F(Relay, WhoNeverEntersIsToldOfToo) {
+  StartGame("ZEROONE_501 online=Bob intro=on");
+  PilotServer::Get().onUpdate.clear();  // it doesn't tell that his link is gone
+  Play("peer lost ; until waitingForPlayers ; until messageBox 90 ; expect messageBox/title \"No sign of Bob\" ; wait 0.5");
+  Play("tap CANCEL ; until ranking ; expect-shown waitingForPlayers no");
+}
+
+TEST_F(Relay, AGameThatTheServerHasLostEndsWithAWord) {
+  StartGame("ZEROONE_501 online=Bob");
+  Play("server answer shoot 500 ; dart S1 ; until messageBox ; wait 0.5 ; tap CONFIRM ; wait 1 ; expect-shown ranking no");
+  Play("server answer shoot 1 ; dart S1 ; until messageBox ; expect messageBox/title \"Online game interrupted\" ; fits all");
+  Play("wait 0.5 ; tap CONFIRM ; until ranking ; expect-shown messageBox no");
+}
+
+TEST_F(Relay, PlayingTogetherKeepsPartners) {
+  Play("peer Bob ; peer partner");
+  StartGame("ZEROONE_501 online=Bob");
+  for (int minutes = 0; minutes < 40; minutes += 10) {
+    Play("wait 590");
+    HandText(Uid("Bob"), "@EnterGame@");
+  }
+  EXPECT_TRUE(UserMGR::Inst()->GetPartnerByUid(Uid("Bob")));
+  Game().LeaveGame();
+  Play("wait 12 ; peer invites gameType=0 ; until messageBox ; wait 0.5 ; tap SUBMIT ; until joinLock ; wait 2400 ; expect-shown joinLock yes");
+  EXPECT_TRUE(UserMGR::Inst()->GetPartnerByUid(Uid("Bob")));
+}
+
 TEST_F(Relay, TheServersOwnDartsAndTurnsCountOnlyOnline) {
   const QJsonObject dart = {{"shootingDartsTemp", QJsonArray{QJsonObject{{"points", 20}, {"times", 3}}}}};
   for (const auto& [game, scores, thrower] : {std::tuple("players=2", "501 501", 0), std::tuple("online=Bob", "441 501", 1)}) {

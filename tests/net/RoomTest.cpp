@@ -7,6 +7,8 @@
 #include "lobby/codes/QRCodes.h"
 #include "lobby/online/OnlineLobbyController.h"
 #include "net/OnlineTest.h"
+#include "net/rooms/JoinRoomController.h"
+#include "players/PlayerNames.h"
 #include "server/Rooms.h"
 #include "shell/GlobalData.h"
 #include "shell/LocalizationHelper.h"
@@ -149,6 +151,52 @@ TEST_F(Rooms, ARoomThatCannotBePlayedOrComesDuringAGameChangesNothing) {
   Hand(Rows::updateRoomInfo, good);
   Hand(Rows::tossOfCoin, {{"coin", 1}});
   EXPECT_EQ(Manager().getOrderPlayer(0)->uid(), -1);
+  EXPECT_THAT(Sent("removeRoomInfo"), HasSubstr("room-9")) << "the others needn't wait";
+}
+
+TEST_F(Rooms, ThrowOrderSaysWhenNothingMovesAndLeadsBack) {
+  Play("peer Bob ; server answer gameStart_ZizOrav never");
+  ToLobby();
+  Play("tap row1 ; tap invite ; until throwOrder ; until messageBox 12 ; expect messageBox/title \"The game hasn’t started\"");
+  Play("fits all ; wait 0.5 ; tap SUBMIT ; wait 9 ; expect-shown messageBox no ; until messageBox 3 ; wait 0.5 ; tap CANCEL");
+  Play("until onlinePick ; wait 15 ; expect-shown messageBox no");
+  EXPECT_FALSE(PilotServer::Get().Kept<Rig::Rooms>().Of(Ann()));
+}
+
+TEST_F(Rooms, AKeypadUnitIsItsOwnBoard) {
+  GlobalData::Get().ProductDevice = GlobalData::Product_Device::Heron;
+  Play("peer Bob ; board off ; wait 1 ; peer invites ; until invitation ; wait 0.5 ; tap accept ; until throwOrder");
+}
+
+TEST_F(Rooms, AGuestComesHomeFromARoomAndHasNoCode) {
+  UserMGR::Inst()->isGuest = true;
+  Play("peer Bob ; peer invites ; until invitation ; wait 0.5 ; tap accept ; until throwOrder ; peer exit ; until home");
+  Play("wait 0.5 ; tap CONFIRM");
+  ToSlots();
+  Play("expect-shown ownCard no ; tap partners ; wait 0.5 ; tap qr ; until messageBox ; expect-shown codePanel no");
+}
+
+TEST_F(Rooms, OwnCardSitsDownWithOneTap) {
+  ToSlots();
+  Play("expect ownCard/name Ann ; fits all ; tap ownCard ; expect seat0/name Ann ; expect-shown ownCard no ; tap next");
+  Play("until throwOrder ; tap start ; until turnNotice ; expect-state players.0.name Ann");
+}
+
+TEST_F(Rooms, OpeningThePartnersAsksAnew) {
+  Play("server answer getPartnersList 500");
+  ToSlots();
+  Play("tap partners ; until messageBox ; wait 0.5 ; tap CONFIRM ; wait 0.5 ; key escape ; peer Bob ; peer partner ; wait 0.5");
+  UserMGR::Inst()->ResetPartner();
+  Play("tap partners ; wait 0.5 ; expect partner1/name Bob");
+}
+
+TEST_F(Rooms, ANameFromOutsideHasOneShortLine) {
+  const QString name = "Bob\nthe " + QString("long").repeated(100);
+  Hand(Rows::joinRoomRequest, {{"inviter", 5}, {"roomId", "room-1"}, {"gameType", 1}, {"select", 2}, {"nickName", name}});
+  Play("until invitation ; fits all");
+  EXPECT_EQ(JoinRoomController::Inst()->inviterName.value(), name.left(64).simplified());
+  EXPECT_EQ(PlayerNames::InOneLine(QString("😀").repeated(50)).size(), 64);
+  EXPECT_EQ(PlayerNames::InOneLine("a" + QString("😀").repeated(50)).size(), 63);
 }
 
 TEST_F(Rooms, APartnerComesAndGoesWithoutUnseatingAnybodyElse) {

@@ -31,7 +31,7 @@ void MainLobbyController::Start() {
   manager.ResetGameParam();
   manager.ReserGamePlayer();
   if (!manager.isStandalone()) UserMGR::Inst()->DoGetPlayerInfo(UserMGR::Inst()->mainUser()->uid);
-  Service<LinkReports>::Get().DoDartStatus(GlobalData::Get().HasBoard());
+  Service<LinkReports>::Get().DoDartStatus(GlobalData::Get().HasBoard() || guard->isHeron);
 }
 
 bool MainLobbyController::IsBasketball() { return Service<ShellGame>::Get().Edition() == AppGameName::Basketball; }

@@ -1,6 +1,5 @@
 #include "lobby/party/OnlineLobbyHandler.h"
 #include "board/input/GMToolController.h"
-#include "engine/Clock.h"
 #include "party/protocol/Client.h"
 #include "party/protocol/PartyHost.h"
 #include "party/views/online/OnlineModeSetter.h"
@@ -23,7 +22,6 @@ constexpr double beforeFirstPing = 1;
 constexpr double betweenNews = 5;
 constexpr double betweenNewsOfList = 1;
 constexpr double longestLoad = 1;  // nothing says when the last player has come
-constexpr double longestWaitForName = 2;
 constexpr double longestWaitForParty = 10;
 
 QString Text(int id) { return LocalizationHelper::Text(id); }
@@ -95,6 +93,7 @@ void OnlineLobbyHandler::onLobbyEnterEvent(const std::shared_ptr<Data::ILobby>& 
 // After an acceptance the other one leaves for the party, too.
 void OnlineLobbyHandler::onPlayerLeaveLobbyEvent(const QUuid& id) {
   list.DeleteItem(id);
+  if (id == inviter) StopSteps("Invited");
   if (id == selected) Select({});
   if (otherPlayer && otherPlayer->Id() == id && invitation != Accepted) Close();
 }
@@ -122,17 +121,21 @@ void OnlineLobbyHandler::ExitOnlineLobby() {
 
 void OnlineLobbyHandler::SendInviteToPlayer() {
   const auto player = list.FindItem(selected);
-  if (!lobby || !player || invitation != None || IsRunning("Invited")) return;
+  if (!lobby || !player || invitation != None) return;
+  if (IsRunning("Invited")) {  // by somebody whom he can't see yet
+    StopSteps("Invited");
+    lobby->Deny();
+  }
   lobby->Invite(selected);
   Display(Sent, player);
 }
 
-// An event is quicker than the properties: the inviter's name may still be on its way.
+// An event is quicker than the player and his properties, on a slow link by many seconds. Whoever invites waits for an answer
+// until he takes his invitation back, so this waits as long for his name.
 Steps OnlineLobbyHandler::onInviteReceivedEvent(QUuid id) {
-  const double end = Clock::Now() + longestWaitForName;
-  co_await Until([this, &id, end] { return list.FindItem(id) || !(isLoading || list.IsAwaited(id)) || Clock::Now() >= end; });
-  if (const auto inviter = list.FindItem(id)) co_return Display(Received, inviter);
-  if (lobby) lobby->Deny();
+  inviter = id;
+  co_await Until([this, &id] { return bool(list.FindItem(id)); });
+  Display(Received, list.FindItem(id));
 }
 
 // The service gives him only the inviter's game: rules and bull have to come from here.

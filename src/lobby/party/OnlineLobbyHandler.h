@@ -62,6 +62,7 @@ private:
   OnlineLobbyItemList list;
   std::shared_ptr<Data::ILobby> lobby;  // while it is supplied
   QUuid selected;
+  QUuid inviter;  // of the last invitation that was received
   OnlineLobbyItemList::Player otherPlayer;
   Data::GameSetting otherSetting;  // as the invitation shows it
   HeldPicture photo;

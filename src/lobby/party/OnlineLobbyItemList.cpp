@@ -4,12 +4,12 @@
 #include "party/protocol/Interfaces.h"
 #include "party/protocol/OnlinePresets.h"
 #include "players/Countries.h"
+#include "players/PlayerNames.h"
 
 namespace {
 
 using Players = QList<OnlineLobbyItemList::Player>;
 
-constexpr int longestName = 64;
 constexpr float highestRating = 1000;
 
 qsizetype PlaceOf(const Players& players, const QUuid& id) {
@@ -64,13 +64,11 @@ void OnlineLobbyItemList::Refresh() {
 
 OnlineLobbyItemList::Player OnlineLobbyItemList::FindItem(const QUuid& id) const { return listed.value(PlaceOf(listed, id)); }
 
-bool OnlineLobbyItemList::IsAwaited(const QUuid& id) const { return PlaceOf(unlisted, id) >= 0; }
-
 // A service that keeps no rating, play or break reports 0.
 QVariantMap OnlineLobbyItemList::RowOf(const Data::IPlayer& player) const {
   const Data::GameSetting setting = SettingOf(player);
   QVariantMap row = {{"id", player.Id().toString()},
-                     {"name", player.Name().left(longestName).simplified()},
+                     {"name", PlayerNames::InOneLine(player.Name())},
                      {"country", Countries::Name(int(player.Location()))},
                      {"flag", Countries::Flag(int(player.Location()))},
                      {"game", GameWords(setting)},

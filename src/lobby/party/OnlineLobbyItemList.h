@@ -32,7 +32,6 @@ public:
   void Refresh();
 
   Player FindItem(const QUuid& id) const;                // none unless he has a row
-  bool IsAwaited(const QUuid& id) const;                 // he is there, but has none yet
   QVariantMap RowOf(const Data::IPlayer& player) const;  // as LobbyRow.qml reads it, with an `id`
 
   bool hasHearts = false;  // in place of the gauge for play

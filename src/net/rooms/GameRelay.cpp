@@ -15,7 +15,17 @@ using namespace JsonNumbers;
 
 namespace {
 
-enum TextId { textHasLeft = 315, textInterrupted = 382, textGameOver = 431, textDartsMissed = 2129 };
+enum TextId {
+  textLeave = 126,
+  textHasLeft = 315,
+  textInterrupted = 382,
+  textGameOver = 431,
+  textDartsMissed = 2129,
+  textNoSignOf = 2177,
+  textNobodyLoses = 2178,
+  textKeepWaiting = 2179,
+  textRoomLost = 2182,
+};
 
 const QString enterGame = QStringLiteral("@EnterGame@");
 const QString nextPlayer = QStringLiteral("@NextPlayer@");
@@ -26,6 +36,8 @@ constexpr size_t mostWaitingMoves = 256;
 
 // All in seconds.
 constexpr double betweenEnterTexts = 1;
+constexpr double betweenSigns = 20;
+constexpr double longestSilence = 60;
 constexpr double leaveNoticeSeconds = 3;
 constexpr double graceAfterTime = 10;
 constexpr double longestWithoutBall = 60;
@@ -65,8 +77,12 @@ void NoteDart(qint64 uid, int hitIndex, const KeyMap& key) {
 
 void GameRelay::Wake() {
   Service<RoomLink>::Provide(this, this);
-  NetEventBase::Of(Rows::shoot).Listen(this, std::bind_front(&GameRelay::OnShoot, this));
-  NetEventBase::Of(Rows::pushMsgToRoomPlayers).Listen(this, std::bind_front(&GameRelay::OnText, this));
+  NetEventBase::Of(Rows::shoot)
+      .Listen(this, std::bind_front(&GameRelay::OnShoot, this),
+              std::bind_front(&GameRelay::OnRoomUnknown, this, std::cref(Rows::shoot)));
+  NetEventBase::Of(Rows::pushMsgToRoomPlayers)
+      .Listen(this, std::bind_front(&GameRelay::OnText, this),
+              std::bind_front(&GameRelay::OnRoomUnknown, this, std::cref(Rows::pushMsgToRoomPlayers)));
   NetEventBase::Of(Rows::shootingDarts).Listen(this, std::bind_front(&GameRelay::OnServerDart, this), [](int code) {
     if (GameBase* game = UndecidedGame(); game && code == 1) game->DoShowRemoveDarts();
     Rows::shootingDarts.errors.Warn(code);
@@ -82,6 +98,7 @@ void GameRelay::Wake() {
   });
   connect(&Manager(), &GameMGR::HandleExitGame, this, &GameRelay::Over);
   connect(&GameEvents::Get(), &GameEvents::TurnStarted, this, [this] {
+    AwaitSign();
     if (!moves.empty() || leaver) CallLater("PlayMoves", 0, [this] { PlayMoves(); });
   });
   const QvNetworkController* network = QvNetworkController::Inst();
@@ -91,8 +108,9 @@ void GameRelay::Wake() {
 }
 
 void GameRelay::Reset() {
-  for (const char* name : {"SendWaitOnlinePlayerMsg", "PlayMoves", "EndLeaveNotice", "EndWait"}) StopSteps(name);
+  for (const char* name : {"SendWaitOnlinePlayerMsg", "PlayMoves", "EndLeaveNotice", "EndWait", "TellOfSilence"}) StopSteps(name);
   MessageBox::Remove(std::exchange(leaveNotice, {}));
+  MessageBox::Remove(std::exchange(silenceBox, {}));
   moves.clear();
   entered.clear();
   finished.clear();
@@ -132,15 +150,61 @@ void GameRelay::DoPushMessage(const QString& text) {
 void GameRelay::GameEntered() {
   StopSteps("SendWaitOnlinePlayerMsg");
   StartSteps("SendWaitOnlinePlayerMsg", SendWaitOnlinePlayerMsg());
+  AwaitSign();
 }
 
-// The panel comes with the second text: the others are seldom later than that.
+// The panel comes with the second text: the others are seldom later than that. Once all are there the text goes on, seldom,
+// as a sign that this phone still plays.
 Steps GameRelay::SendWaitOnlinePlayerMsg() {
-  while (IsOnlineGame() && entered.size() < Manager().GetGamePlayerCount()) {
+  while (IsOnlineGame()) {
     if (!isCutOff) DoPushMessage(enterGame);
-    co_await Seconds{betweenEnterTexts};
+    const bool areAllThere = entered.size() == Manager().GetGamePlayerCount();
+    co_await Seconds{areAllThere ? betweenSigns : betweenEnterTexts};
     missing = NamesBut(entered);
   }
+}
+
+// ---- A phone that says nothing.
+
+void GameRelay::AwaitSign() {
+  MessageBox::Remove(std::exchange(silenceBox, {}));
+  CancelCall("TellOfSilence");
+  if (IsOnlineGame()) CallLater("TellOfSilence", longestSilence, [this] { TellOfSilence(); });
+}
+
+// Where all play at once their time ends the wait.
+void GameRelay::TellOfSilence() {
+  if (!UndecidedGame() || isCutOff || leaveNotice) return;
+  QString awaited = missing;
+  if (awaited.isEmpty() && !Manager().IsParallel() && !Manager().IsMainUsersTurn())
+    awaited = Manager().getOrderPlayerByUID(Manager().curGameUID())->name();
+  if (awaited.isEmpty()) return;
+  silenceBox = MessageBox::ShowSubmit(LocalizationHelper::Text(textNoSignOf, {awaited}), Text(textNobodyLoses),
+                                      Text(textKeepWaiting), Text(textLeave));
+  silenceBox->OnResult(this, [this](MessageBoxResult answer) {
+    if (answer == MessageBoxResult::SUBMIT) return AwaitSign();
+    DoPushMessage(exitGame);
+    EndUndecided();
+  });
+}
+
+// The server's own trouble may pass; a room that it has lost doesn't come back.
+void GameRelay::OnRoomUnknown(const NetRow& row, int code) {
+  if (!IsOnlineGame()) return;
+  if (code == NetEventBase::serverError) return row.errors.Warn(code);
+  if (!UndecidedGame() || leaveNotice) return;
+  EndUndecided();
+  MessageBox::ShowWarning(Text(textInterrupted), Text(textRoomLost));
+}
+
+// Nobody has left it, so nobody loses.
+void GameRelay::EndUndecided() {
+  GameBase* game = UndecidedGame();
+  if (!game) return;
+  game->StopPlay();
+  Manager().isAbortGame = true;
+  Manager().AbortGamePlayerUID = 0;
+  Manager().DoRanking();
 }
 
 bool GameRelay::AreAllReady() const { return !isCutOff && entered.size() == Manager().GetGamePlayerCount(); }
@@ -184,11 +248,18 @@ void GameRelay::OnShoot(const QJsonObject& dart) {
   const int hitIndex = Int(dart["hitIndex"]).value_or(0);
   NoteDart(*uid, hitIndex, *key);
   if (*uid == Self()) return void(dartsUnconfirmed = std::max(0, dartsUnconfirmed - 1));
+  OnSign(*uid);
   if (!Manager().IsParallel()) return Queue({*uid, keyCode});
 
   if (!UndecidedGame() || finished.contains(*uid)) return;
   Manager().OnHitForParallel(*uid, hitIndex, dart["passSeconds"].toVariant().toDouble(), keyCode);
   if (waitsForBalls) AwaitOthers(longestWithoutBall);
+}
+
+void GameRelay::OnSign(qint64 uid) {
+  if (uid == Self()) return;
+  if (uid == Manager().curGameUID()) AwaitSign();
+  if (UserMGR::Inst()->GetPartnerByUid(uid)) UserMGR::Inst()->UpdatePartnerActionTime();
 }
 
 void GameRelay::OnText(const QJsonObject& message) {
@@ -197,6 +268,7 @@ void GameRelay::OnText(const QJsonObject& message) {
   const QString text = message["msg"].toString();
   QvNetworkController::Inst()->AppendLastListenPacketInfo(QString("\r\n ---> %1 , from uid = %2").arg(text).arg(*uid));
 
+  OnSign(*uid);
   if (text.contains(enterGame)) return OnEntered(*uid);
   if (text.contains(parallelFinished)) {
     const QStringList parts = QString(text).remove(parallelFinished).split('=');
@@ -269,6 +341,7 @@ void GameRelay::ShowLeaveNotice() {
 void GameRelay::OnLinkBack() {
   if (!isCutOff) return;
   isCutOff = false;
+  AwaitSign();
   if (leaveNotice || (Manager().IsMainUsersTurn() && !Manager().IsParallel() && dartsUnconfirmed == 0)) return;
   MessageBox::Remove(MessageBox::OnScreen());
   MessageBox::ShowWarning(Text(textInterrupted), Text(textDartsMissed));

@@ -7,6 +7,7 @@
 #include "shell/dialogs/MessageBox.h"
 
 class GameBase;
+struct NetRow;
 
 // Keeps the copies of an online game in step: every phone plays the same keys in the same order, each in its thrower's turn.
 // It stands behind RoomLink, and so also passes on what concerns rooms and results.
@@ -54,7 +55,13 @@ private:
   void DoPushMessage(const QString& text);
   Steps SendWaitOnlinePlayerMsg();
 
+  void AwaitSign();
+  void TellOfSilence();
+  void OnRoomUnknown(const NetRow& row, int code);
+  void EndUndecided();
+
   void OnShoot(const QJsonObject& dart);
+  void OnSign(qint64 uid);  // that he is there
   void OnText(const QJsonObject& message);
   void OnServerDart(const QJsonObject& push);
   void Queue(Move move);
@@ -73,4 +80,5 @@ private:
   int dartsUnconfirmed = 0;    // sent, and not yet come back
   bool waitsForBalls = false;  // the others have no clock: they are waited for as long as they throw
   MessageBox::IRequest leaveNotice;
+  MessageBox::IRequest silenceBox;
 };

@@ -1,5 +1,6 @@
 #include "net/rooms/JoinRoomController.h"
 #include "game/framework/GameMGR.h"
+#include "game/framework/ranking/MatchGameRankingBtnController.h"
 #include "net/QvNetworkController.h"
 #include "net/Whereabouts.h"
 #include "net/partners/PartnerController.h"
@@ -30,7 +31,8 @@ enum TextId {
 };
 
 constexpr double secondsBetweenLooks = 0.5;
-constexpr double secondsToAskAgain = 30;  // nobody need tell this phone that the game is over
+constexpr double secondsToAskAgain = 30;    // nobody need tell this phone that the game is over
+constexpr double secondsBetweenSigns = 10;  // that its user plays with his partner
 
 QString Text(int id) { return LocalizationHelper::Text(id); }
 
@@ -96,7 +98,8 @@ void JoinRoomController::AskToJoinLocalGame(const Invitation& to, const QJsonObj
   questions[to.roomId] = MessageBox::ShowSubmit(Text(textInvitation), question.simplified(), Text(textOk), Text(textNotNow));
   questions[to.roomId]->OnResult(this, [this, to](MessageBoxResult answer) {
     questions.remove(to.roomId);
-    DoJoinRoom(answer == MessageBoxResult::SUBMIT ? Accept : Refuse, to);
+    if (answer != MessageBoxResult::SUBMIT) return DoJoinRoom(Refuse, to);
+    StartSteps("Accept" + to.roomId, AcceptInvitation(to));
   });
 }
 
@@ -124,12 +127,26 @@ void JoinRoomController::DoResponseJoin(bool joins) {
   if (!invitation) return;
   const Invitation to = *invitation;
   DropInvitation();
-  if (!joins || CheckConnectBLE(to)) DoJoinRoom(joins ? Accept : Refuse, to);
+  if (!joins) return DoJoinRoom(Refuse, to);
+  if (!CheckConnectBLE(to)) return;
+  if (Whereabouts::IsInGame()) GameMGR::Inst()->appFollowStep = AppFollowStep::online_select;  // he is done with its ranking
+  StartSteps("Accept" + to.roomId, AcceptInvitation(to));
+}
+
+// Who waits on the party path leaves that first: neither path knows of the other's game.
+Steps JoinRoomController::AcceptInvitation(Invitation to) {
+  if (Whereabouts::IsOnPartyPath() && !Service<DartTaker>::Get().IsGameRunning()) {
+    MatchGameRankingBtnController::ClearMatchGameData();
+    SceneChanger::ToPartyChoice();
+    co_await Until([] { return !Whereabouts::IsOnPartyPath(); });
+  }
+  DoJoinRoom(Accept, to);
 }
 
 bool JoinRoomController::CheckConnectBLE(const Invitation& to) {
   const GlobalValues& app = GlobalData::Get();
-  if (app.HasBoard() || app.IsDeveloper() || EnableGMTool::isEnable) return true;
+  const bool isOwnBoard = app.ProductDevice.value() == GlobalValues::Product_Device::Heron;
+  if (app.HasBoard() || isOwnBoard || app.IsDeveloper() || EnableGMTool::isEnable) return true;
   DoJoinRoom(NoBoard, to);
   MessageBox::ShowWarning(Text(textNoBoard), LocalizationHelper::Text(textInvitesYou, {to.name}) + '\n' + Text(textSwitchOn));
   return false;
@@ -150,6 +167,8 @@ void JoinRoomController::LockUIAtJoinGame(bool locks, const QString& roomId) {
   CancelCall("LeaveAnyway");
   isLocked = locks;
   mustStay = false;
+  CancelCall("PartnerAction");
+  if (locks) CallEvery("PartnerAction", secondsBetweenSigns, [] { UserMGR::Inst()->UpdatePartnerActionTime(); });
   joinRoomId = locks ? roomId : QString();
   // Nobody is in two rooms: the one that he was setting up is gone.
   if (!locks || !RoomController::Inst()->IsOpen() || Whereabouts::IsInGame()) return;

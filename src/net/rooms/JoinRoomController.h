@@ -46,6 +46,7 @@ private:
   void ShowWhenFree();
   void ShowPhoto();
   void DropInvitation();
+  Steps AcceptInvitation(Invitation to);
   bool CheckConnectBLE(const Invitation& to);
   void DoJoinRoom(Flag flag, const Invitation& to);
   void OnExitRefused(int code);

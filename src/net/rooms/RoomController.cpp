@@ -2,8 +2,11 @@
 #include <QJsonArray>
 #include "engine/Scenes.h"
 #include "game/framework/GameMGR.h"
+#include "game/framework/OnlineChoice.h"
 #include "game/setup/order/priority_offline2_Controller.h"
 #include "net/QvNetworkController.h"
+#include "net/Whereabouts.h"
+#include "net/messages/AwaitedAnswers.h"
 #include "net/partners/PartnerController.h"
 #include "net/rooms/JoinRoomController.h"
 #include "net/rooms/OnlineGames.h"
@@ -29,6 +32,10 @@ enum TextId {
   textHasNoBoard = 730,
   textRoomClosed = 2126,
   textClosedByOther = 2127,
+  textLeave = 2149,
+  textKeepWaiting = 2179,
+  textNotStarted = 2180,
+  textNobodyAnswers = 2181,
 };
 
 constexpr int matchRoomType = 5;
@@ -168,6 +175,8 @@ void RoomController::ForgetRoom() {
   openRoom.clear();
   members.clear();
   CancelCall("SendToss");
+  CancelCall("NotStarted");
+  MessageBox::Remove(std::exchange(notStartedBox, {}));
 }
 
 void RoomController::OnCreated(const QJsonObject& room) {
@@ -186,12 +195,22 @@ void RoomController::OnCreated(const QJsonObject& room) {
 }
 
 void RoomController::OnUpdated(const QJsonObject& room) {
+  if (Int(room["gameType"]) == int(Kind::Online)) return Whereabouts::IsInGame() ? DeclineLateRoom(room) : BeginOnlineGame(room);
   if (Manager().isStartGame) return qInfo("A room's update is ignored during a game");
   const QString roomId = NetEventBase::Text(room["roomId"]);
   const qint64 self = Users().mainUser()->uid;
-  if (Int(room["gameType"]) == int(Kind::Online)) return BeginOnlineGame(room);
-  if (Long(room["owner"]) != self) return JoinRoomController::Inst()->LockUIAtJoinGame(UidsOf(room).contains(self), roomId);
+  if (Long(room["owner"]) != self) {
+    const bool hasSelf = UidsOf(room).contains(self);
+    if (!hasSelf || !Whereabouts::IsInGame()) JoinRoomController::Inst()->LockUIAtJoinGame(hasSelf, roomId);
+    return;
+  }
   if (roomId == openRoom && wanted == Kind::Local) SeatPartners(UidsOf(room));
+}
+
+// He has begun another game since he accepted, and the others shouldn't wait for him.
+void RoomController::DeclineLateRoom(const QJsonObject& room) {
+  const QString roomId = NetEventBase::Text(room["roomId"]);
+  if (roomId != Param().gameRoomID && AreOnlinePlayers(UidsOf(room))) SendRemoval(roomId);
 }
 
 // The server knows only the partners. Whoever else sits here, and where, is this phone's business.
@@ -235,6 +254,7 @@ void RoomController::BeginOnlineGame(const QJsonObject& room) {
     manager.AddGamePlayer(Users().GetOnlineUser(seat), Param().playerSettings[seat]);
   }
   if (uids.size() != 2) return;
+  AwaitStart();
   SceneChangeCore::ForgetCurrent();  // the screen may be open for a local game
   SceneChanger::ToPriorityOffline2();
 }
@@ -251,7 +271,7 @@ void RoomController::OnLost(int messageText) {
   if (!Manager().isOnlineMode()) return emit SeatsChanged();
   ForgetRoom();
   MessageBox::ShowWarning(Text(textRoomClosed), Text(messageText));
-  SceneChanger::ToOnlineGameSelect();
+  ToOnlineChoice();
 }
 
 // ---- Invitations from here.
@@ -302,17 +322,37 @@ bool RoomController::IsBeforeOnlineGame() const {
   return Manager().isOnlineMode() && !Manager().isStartGame && IsOpen() && !members.isEmpty();
 }
 
+// Toss, coin and start follow each other within seconds, unless the server or the owner's phone is gone.
+void RoomController::AwaitStart() {
+  CancelCall("NotStarted");
+  MessageBox::Remove(std::exchange(notStartedBox, {}));
+  CallLater("NotStarted", AwaitedAnswers::answerSeconds, [this] {
+    if (!IsBeforeOnlineGame()) return;
+    notStartedBox = MessageBox::ShowSubmit(Text(textNotStarted), Text(textNobodyAnswers), Text(textKeepWaiting), Text(textLeave));
+    notStartedBox->OnResult(this, [this](MessageBoxResult answer) {
+      if (answer == MessageBoxResult::SUBMIT) return AwaitStart();
+      DoRemoveRoom();
+      ToOnlineChoice();
+    });
+  });
+}
+
 // A local game starts on its throw-order screen.
 void RoomController::OnGameStart(const QJsonObject& reply) {
   const QList<qint64> uids = UidsOf(reply);
   if (!IsBeforeOnlineGame() || !std::ranges::is_permutation(uids, members)) return;
   for (int place = 0; place < uids.size(); ++place) Manager().SwitchGamePlayer(place, Manager().getPlayerIndexByUid(uids[place]));
+  CancelCall("NotStarted");
+  MessageBox::Remove(std::exchange(notStartedBox, {}));
   emit OnlineGameStarts();
   Manager().OnStartGame();
 }
 
 void RoomController::OnToss() {
-  if (IsBeforeOnlineGame()) return SendTossAfter(beforeToss, true);
+  if (IsBeforeOnlineGame()) {
+    AwaitStart();
+    return SendTossAfter(beforeToss, true);
+  }
   if (!Manager().isOnlineMode()) emit LocalStartAnswered();
 }
 
@@ -320,6 +360,7 @@ void RoomController::OnCoin(const QJsonObject& reply) {
   const auto coin = Int(reply["coin"]);
   if (!coin) return qInfo("tossOfCoin_S2C ... is no data");
   if (!IsBeforeOnlineGame()) return;
+  AwaitStart();
   if (coin == 1) Manager().SwitchGamePlayer(0, 1);
   if (auto* screen = ThrowOrder()) screen->OnToss(coin == 1);
   SendTossAfter(afterToss, false);

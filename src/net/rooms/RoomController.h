@@ -42,6 +42,7 @@ private:
   void TakeRoom(const QString& roomId, qint64 owner);
   void OnCreated(const QJsonObject& room);
   void OnUpdated(const QJsonObject& room);
+  static void DeclineLateRoom(const QJsonObject& room);
   void OnRemoved(const QJsonObject& reply);
   void OnLost(int messageText);
   void BeginOnlineGame(const QJsonObject& room);
@@ -51,6 +52,7 @@ private:
   void OnInvitationRefused(int code, const QJsonObject& reply);
 
   bool IsBeforeOnlineGame() const;
+  void AwaitStart();
   void OnGameStart(const QJsonObject& reply);
   void OnToss();
   void OnCoin(const QJsonObject& reply);
@@ -60,4 +62,5 @@ private:
   QString openRoom;          // as the server knows it
   QList<qint64> members;
   MessageBox::IRequest sentNotice;
+  MessageBox::IRequest notStartedBox;
 };

@@ -59,6 +59,11 @@ void StartOnlineGame(GAME_TYPE type, const QString& peers, QMap<QString, QString
   GameMGR& manager = *GameMGR::Inst();
   RoomController& room = *RoomController::Inst();
   if (manager.isStartGame) manager.DoExitGame();
+  manager.appFollowStep = AppFollowStep::online_lobby;
+  if (Whereabouts::IsOnPartyPath()) {
+    SceneChanger::ToMain();
+    Await([] { return !Whereabouts::IsOnPartyPath() && SceneChanger::IsIdle(); }, "the party can't be left");
+  }
   manager.DoCreateGame(GAME_MODE::VYD_ONLINE);
   CreateGameParam& param = manager.getGameParam();
   param.SetPlayerCount(int(others.size()) + 1);

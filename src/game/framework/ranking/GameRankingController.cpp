@@ -6,6 +6,7 @@
 #include "engine/media/Pictures.h"
 #include "game/framework/GameEvents.h"
 #include "game/framework/GameMGR.h"
+#include "game/framework/OnlineChoice.h"
 #include "game/framework/RoomLink.h"
 #include "game/framework/ranking/MatchGameRankingBtnController.h"
 #include "game/framework/records/GameRecordMGR.h"
@@ -175,7 +176,7 @@ void GameRankingController::DoUIBack() {
 void GameRankingController::DoBack() {
   GameMGR& manager = Manager();
   manager.isQuickStart = false;
-  if (manager.isOnlineMode()) return SceneChanger::ToOnlineGameSelect();
+  if (manager.isOnlineMode()) return ToOnlineChoice();
   if (hasNextLeg) HandOverMatch();
   SceneChanger::ToGameSelect();
   manager.DismissRobots();

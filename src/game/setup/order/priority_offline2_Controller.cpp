@@ -1,10 +1,9 @@
 #include "game/setup/order/priority_offline2_Controller.h"
 #include "game/framework/GameMGR.h"
+#include "game/framework/OnlineChoice.h"
 #include "game/framework/RoomLink.h"
 #include "game/framework/records/GameRecordMGR.h"
 #include "game/setup/seats/Seats.h"
-#include "players/UserMGR.h"
-#include "shell/SceneChanger.h"
 
 namespace {
 GameMGR& Manager() { return *GameMGR::Inst(); }
@@ -67,5 +66,5 @@ void priority_offline2_Controller::DoBack() {
   if (Manager().getGameParam().isMatchGame && Manager().curGameIndex > 0) return SceneChanger::ToMatchGameRanking();
   if (!isOnline) return SceneChanger::ToSelectPlayers();
   RoomLink::Get().CloseRoom();
-  Manager().isStandalone() ? SceneChanger::ToGameSelect() : SceneChanger::ToOnlineGameSelect();
+  Manager().isStandalone() ? SceneChanger::ToGameSelect() : ToOnlineChoice();
 }
