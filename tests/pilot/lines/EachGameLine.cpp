@@ -7,8 +7,8 @@
 #include "pilot/ErrorLog.h"
 #include "pilot/PilotLine.h"
 
-// "each-game" plays more than a turn of all that can be chosen from home, turns the phone, and leaves by the menu. Each game is
-// for two; each scene also has one player and four. "each-game 3/8" does the third of eight shares.
+// "each-game" plays more than a turn of all that can be chosen from home, turns and enlarges the screen, and leaves by the menu.
+// Each game is for two; each scene also has one player and four. "each-game 3/8" does the third of eight shares.
 namespace {
 
 constexpr double patience = 180;  // a busy machine may show a window few frames a second
@@ -72,8 +72,10 @@ void Visit(Pilot& pilot, const Start& start) {
   for (const QString& name : start.taps) Press(pilot, name);
   pilot.WaitUntil("menu", patience);
   PlayATurn(pilot);
-  pilot.Resize(size.transposed());
-  pilot.Do("dart S20");
+  for (const QSize other : {size.transposed(), size * 1.5}) {  // the second is more than a display of the first size can show
+    pilot.Resize(other);
+    pilot.Do("dart S20");
+  }
   pilot.Resize(size);
   Leave(pilot);
   if (!ErrorLog::Errors().isEmpty()) Pilot::Fail("the app has logged an error");

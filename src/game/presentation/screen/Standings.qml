@@ -51,7 +51,6 @@ Item {
     anchors.bottom: parent.bottom
     width: parent.width
     visible: standings.hasRounds && (standings.isAlone || standings.screen.sideCount === 2 && standings.height > 400 * Theme.unit)
-    hasCells: standings.hasRounds
     hasOpponent: standings.hasOpponentsRounds
     screen: standings.screen
   }
