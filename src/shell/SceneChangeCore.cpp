@@ -1,6 +1,23 @@
 #include "shell/SceneChangeCore.h"
+#include "engine/Clock.h"
 #include "engine/Scenes.h"
+#include "engine/Window.h"
+#include "shell/SceneNames.h"
 #include "shell/ShellServices.h"
+#include "ui/controls/FocusFence.h"
+
+constexpr qint64 longestWithOldPicture = 1'000'000;
+
+void SceneChangeCore::Wake() {
+  Window::keepsPicture = [] { return Inst() && Inst()->KeepsOldPicture(); };
+}
+
+// Between two screens it would be dark. The old one stays in sight until the new one is there, unless that takes long, or a
+// dialog comes up over both.
+bool SceneChangeCore::KeepsOldPicture() const {
+  return !isIdle && Clock::Micros() - busySince < longestWithOldPicture &&
+         !FocusFence::IsShownIn(Scenes::Get().Find(SceneNames::System));
+}
 
 bool SceneChangeCore::IsIdle() { return !Inst() || Inst()->isIdle; }
 
@@ -27,6 +44,7 @@ void SceneChangeCore::Load(const QStringList& sceneNames, const QStringList& res
     return;
   }
   Service<ShellGame>::Get().ScreenChanges(status.loads.last());
+  if (core->isIdle) core->busySince = Clock::Micros();
   core->loadRequests.push_back(status);
   core->Next();
 }

@@ -17,6 +17,9 @@ public:
 
   QProperty<double> ProgressRate{0};
 
+protected:
+  void Wake() override;
+
 private:
   struct ScenesStatus {
     QStringList loads;
@@ -26,6 +29,7 @@ private:
     bool operator==(const ScenesStatus& other) const { return loads == other.loads && reserveds == other.reserveds; }
   };
 
+  bool KeepsOldPicture() const;
   void Next();
   Steps AsyncLoad(ScenesStatus status);
   QStringList ScenesToUnload(const ScenesStatus& status) const;
@@ -33,4 +37,5 @@ private:
   std::deque<ScenesStatus> loadRequests;
   ScenesStatus currentStatus;
   bool isIdle = true;
+  qint64 busySince = 0;
 };

@@ -10,6 +10,8 @@
 #include "engine/media/SoundTrack.h"
 #include "engine/media/Speaker.h"
 #include "engine/media/VideoPlayer.h"
+#include "shell/SceneChanger.h"
+#include "shell/dialogs/MessageBox.h"
 #include "window/RealWindow.h"
 
 namespace {
@@ -49,6 +51,29 @@ TEST_F(RealWindow, FramesOfCodeAloneComeNoFasterThanDrawnOnes) {
   script.CallEvery("spin", 0, [&] { ++frames; });
   ASSERT_TRUE(RunUntil([&] { return frames >= 20; }));
   EXPECT_GE(since.elapsed(), 200);
+}
+
+TEST_F(RealWindow, BetweenTwoScreensTheOldPictureStaysUnlessADialogComesUp) {
+  Scenes::Get().LoadNow(SceneNames::System);
+  ASSERT_TRUE(RunUntil([] { return SceneChanger::Inst() && MessageBox::Inst(); }));
+  QElapsedTimer since;
+  int drawn = 0, between = 0, early = 0;
+  QObject::connect(window, &QQuickWindow::frameSwapped, &script, [&] {
+    ++drawn;
+    between += !SceneChanger::IsIdle();
+    early += !SceneChanger::IsIdle() && since.elapsed() < 900;
+  });
+  since.start();
+  SceneChanger::ToScene(SceneNames::Terms);
+  ASSERT_TRUE(RunUntil(SceneChanger::IsIdle));
+  EXPECT_EQ(early, 0);
+  drawn = between = 0;
+  EXPECT_TRUE(RunUntil([&] { return drawn > 0; }));
+
+  SceneChanger::ToScene(SceneNames::Setting);
+  MessageBox::ShowWarning("Board lost", "");
+  ASSERT_TRUE(RunUntil(SceneChanger::IsIdle));
+  EXPECT_GT(between, 0);
 }
 
 TEST_F(RealWindow, PreferencesReachTheDiskWithoutBeingAsked) {

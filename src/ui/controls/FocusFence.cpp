@@ -30,6 +30,8 @@ FocusFence::FocusFence() {
   connect(this, &QQuickItem::visibleChanged, this, &FocusFence::DropFocusOutside);
 }
 
+bool FocusFence::IsShownIn(const QQuickItem* item) { return item && TopmostFence(item); }
+
 void FocusFence::Watch(QQuickWindow* window) {
   if (watchedWindow) watchedWindow->removeEventFilter(this);
   watchedWindow = window;

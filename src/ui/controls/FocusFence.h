@@ -11,6 +11,7 @@ class FocusFence : public QQuickItem {
 
 public:
   FocusFence();
+  static bool IsShownIn(const QQuickItem* item);
 
 signals:
   void areaChanged();
