@@ -56,6 +56,13 @@ UserPtr CountedUser(const ResultRow& row) {
   return !row.isAI && AGSDHandler::IsLocal(row.uid) ? UserMGR::Inst()->GetPartnerByUid(row.uid) : nullptr;
 }
 
+// A guest may have been stored in another language.
+QJsonObject Renamed(QJsonObject rankRow) {
+  const auto uid = rankRow["uid"].toInteger();
+  if (UserInfo::IsGuestName(uid, rankRow["name"].toString())) rankRow["name"] = UserInfo::GuestName(uid);
+  return rankRow;
+}
+
 // Changes the account of each player of this phone. The first row's side has won.
 template <class Change>
 void ChangeAccountsOf(std::span<const ResultRow> ranking, Change change) {
@@ -111,7 +118,7 @@ QJsonObject AGSDHandler::GetRanks(qint64 id, int t) {
   std::vector<QJsonObject> rows;
   const QJsonObject accounts = ReadAccounts();
   for (const QJsonValue account : accounts)
-    if (account.isObject()) rows.push_back(AccountRecord::RankRow(account.toObject()));
+    if (account.isObject()) rows.push_back(Renamed(AccountRecord::RankRow(account.toObject())));
   std::ranges::stable_sort(rows, std::greater(), [t](const QJsonObject& row) { return AccountRecord::RankedValue(row, t); });
 
   QJsonArray ranked;

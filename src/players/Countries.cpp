@@ -1,5 +1,8 @@
 #include "players/Countries.h"
 #include <QStringList>
+#include "engine/Files.h"
+#include "shell/CSVReader.h"
+#include "shell/LocalizationHelper.h"
 
 namespace {
 
@@ -27,13 +30,22 @@ constexpr auto isoCodes =
     "in id ir ie il it ci jm jp jo kz ke kr kw kg la lv ls lt lu mo mg mw my ml mt mu mx md mz nr nl nz ne ng no om pk pa pg py "
     "pe ph pl pt pr qa ro ru sa sn sl sg sk si sb za es lk sd se ch sy tw _olympic tj tz th tg tr tm ua ae gb us uy uz ve vn ye";
 
+// A line for each number, a column for each language.
+const CsvGrid& Names() {
+  static const CsvGrid table =
+      CSVReader::SplitCsvGrid(QString::fromUtf8(Files::ReadPackaged("texts/Countries.csv").value_or("")));
+  return table;
+}
+
 QString Spaced(QString name) { return name.replace('-', ' ').replace('_', ' '); }
 
 }  // namespace
 
 QString Countries::Description(int value) { return value >= 0 && value < count ? descriptions[value] : ""; }
 
-QString Countries::Name(int value) { return value == 0 ? QString() : Spaced(Description(value)); }
+QString Countries::Name(int value) {
+  return value > 0 && value < count ? Names().At(LocalizationHelper::LanguageID(), value) : QString();
+}
 
 QString Countries::IsoCode(int value) {
   static const QStringList codes = QString(isoCodes).split(' ');
@@ -46,6 +58,6 @@ int Countries::ValueOf(const QString& text) {
   if (const int number = text.toInt()) return number > 0 && number < count ? number : 0;
   const QString name = Spaced(text.trimmed());
   for (int value = 1; value < count; ++value)
-    if (Name(value).compare(name, Qt::CaseInsensitive) == 0) return value;
+    if (Spaced(Description(value)).compare(name, Qt::CaseInsensitive) == 0) return value;
   return 0;
 }

@@ -5,6 +5,8 @@
 namespace {
 
 constexpr int guestSeatText = 94;
+constexpr int guestText = 1217;
+constexpr auto guestOfServer = "Guest";  // whoever is signed in without an account
 constexpr const char* loginTypeNames[] = {"GUEST", "FB", "CUSTOM", "Google", "WeChat", "Brantmoor"};
 
 bool IsLocalGuest(qint64 uid) { return uid < 0 && uid >= -UserInfo::MAX_LOCAL_USER; }
@@ -13,14 +15,24 @@ bool IsLocalGuest(qint64 uid) { return uid < 0 && uid >= -UserInfo::MAX_LOCAL_US
 
 QString UserInfo::GuestName(qint64 uid) { return LocalizationHelper::Text(guestSeatText) + ' ' + QString::number(-uid); }
 
+bool UserInfo::IsGuestName(qint64 uid, const QString& name) {
+  const auto isNameIn = [&](int language) {
+    return name == LocalizationHelper::GetLocalizationInfoById(guestSeatText, language) + ' ' + QString::number(-uid);
+  };
+  return IsLocalGuest(uid) &&
+         std::ranges::any_of(std::views::iota(int(LocalizationHelper::English), LocalizationHelper::Spanish + 1), isNameIn);
+}
+
 QString UserInfo::nickName() const {
   if (isCustomName) return name;
-  return IsLocalGuest(uid) ? GuestName(uid) : characterName.isEmpty() ? name : characterName;
+  if (IsLocalGuest(uid)) return GuestName(uid);
+  if (uid > 0 && name == guestOfServer) return LocalizationHelper::Text(guestText);
+  return characterName.isEmpty() ? name : characterName;
 }
 
 void UserInfo::SetNickName(const QString& newName) {
   name = newName;
-  if (IsLocalGuest(uid) || !characterName.isEmpty()) isCustomName = true;
+  if (IsLocalGuest(uid) || !characterName.isEmpty()) isCustomName = !IsGuestName(uid, newName);
 }
 
 void UserInfo::SetPhoto(const QByteArray& jpeg) {

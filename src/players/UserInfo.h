@@ -29,7 +29,8 @@ public:
 
   QString nickName() const;
   void SetNickName(const QString& newName);
-  static QString GuestName(qint64 uid);  // of uids -1 to -4, in the current language
+  static QString GuestName(qint64 uid);                      // of uids -1 to -4, in the current language
+  static bool IsGuestName(qint64 uid, const QString& name);  // in any language: nobody typed it
 
   void SetPhoto(const QByteArray& jpeg);
   void SetHexPhoto(const QString& hex);

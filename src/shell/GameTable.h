@@ -11,6 +11,7 @@ struct GameRow {
   const char* shortName = "No Setting Type";  // in no language
   const char* scenePreference = nullptr;      // the preference that may name another scene
   int lengthText = 0;                         // "30 s": it follows the name
+  const char* variant = "";                   // " 25/50": likewise, where two have the same
 };
 
 namespace GameTable {

@@ -39,6 +39,8 @@ QString LocalizationHelper::Text(int id, const QStringList& values) {
   return values.isEmpty() ? text : TextSource::Fill(text, values);
 }
 
+QLocale LocalizationHelper::Locale() { return QLocale(locales[LanguageID() - English]); }
+
 int LocalizationHelper::LanguageID() { return Inst() ? Inst()->languageID : English; }
 
 void LocalizationHelper::SetLanguage(int languageId) {

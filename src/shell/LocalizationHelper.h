@@ -1,4 +1,5 @@
 #pragma once
+#include <QLocale>
 #include "engine/Script.h"
 #include "shell/CSVReader.h"
 #include "shell/GameTypes.h"
@@ -16,10 +17,13 @@ public:
   static QString Text(int id, const QStringList& values = {});  // values fill {0}, {1} ...
   static QString GetLocalizationInfoById(int id, int languageId);
 
-  static QString GameName(GAME_TYPE type);   // "501", "Cut-throat Cricket"; empty for a type without a name
-  static QString GameRules(GAME_TYPE type);  // likewise
+  static QString GameName(GAME_TYPE type);                        // "501", "Cut-throat Cricket"; empty for a type without a name
+  static QString LegName(GAME_TYPE type);                         // likewise: "Bull Hunter 25/50", "Deciding leg"
+  static QString GameRules(GAME_TYPE type);                       // likewise
+  static QString LegRules(GAME_TYPE type, const QString& rules);  // the match's, and below them the leg's
 
   static int LanguageID();
+  static QLocale Locale();                    // of the chosen language
   static void SetLanguage(int languageId);    // every text on the screen follows; storing the choice is up to the caller
   static int SysLanguage();                   // the phone's
   static int LanguageOf(const QString& tag);  // "de-AT", "zh_TW"; English for one that the app doesn't speak

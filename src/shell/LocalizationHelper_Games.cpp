@@ -8,13 +8,20 @@ QString LocalizationHelper::GameName(GAME_TYPE type) {
   return row.nameText ? Text(row.nameText) : QString();
 }
 
+QString LocalizationHelper::LegName(GAME_TYPE type) { return GameName(type) + GameTable::Of(type).variant; }
+
 QString LocalizationHelper::GameRules(GAME_TYPE type) {
   const int id = GameTable::Of(type).rulesText;
   return id ? Text(id) : QString();
 }
 
+QString LocalizationHelper::LegRules(GAME_TYPE type, const QString& rules) {
+  return GameRules(GAME_TYPE::MATCH_FRIENDLY) + "\n\n" + LegName(type) + '\n' + rules;
+}
+
 QString GameTable::PartyRules(GAME_TYPE type) {
-  enum TextId { textCricketCountUp = 2080, textBullHunter = 2081 };
+  enum TextId { textCricketCountUp = 2080, textBullHunter = 2081, textPlaces = 2082 };
+  if (GameTypeExtends::isZeroOne(type)) return LocalizationHelper::GameRules(type) + '\n' + LocalizationHelper::Text(textPlaces);
   switch (type) {
     case GAME_TYPE::COUNTUP_CRICKET: return LocalizationHelper::Text(textCricketCountUp);
     case GAME_TYPE::BULLHUNTER_2550: return LocalizationHelper::Text(textBullHunter, {"25"});

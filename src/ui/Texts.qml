@@ -191,7 +191,6 @@ TextSource {
   readonly property string openIn: get(1328)
   readonly property string openOut: get(1329)
   readonly property string bullOf: get(1330)
-  readonly property string levelOf: get(1334)
   readonly property string alwaysSeconds: get(1335)
   readonly property string phoneHome: get(1336)
 
@@ -218,6 +217,8 @@ TextSource {
   readonly property string overTarget: get(1432)
   readonly property string dartsLeft: get(241)
   readonly property string segmentsLeft: get(243)
+  readonly property string dartLeft: get(1433)
+  readonly property string segmentLeft: get(1434)
 
   // ---- Match play: 1551 to 1599.
   readonly property string bestOf: get(1551)

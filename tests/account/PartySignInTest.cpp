@@ -73,7 +73,7 @@ TEST_F(PartySignInTest, ACardStandsForTheSlotThatItShows) {
   EXPECT_EQ(Slots(), ",Ann,Bob,,,,,");
   Play("tap card1 ; hold card1 ; wait 0.9 ; expect-shown signOut no ; wait 0.2 ; lift card1 ; expect seat0/name Ann ; dart BACK");
   SignOut(1);
-  Play("expect seat0/name Player1 ; expect card1/name Bob ; tap card1 ; expect seat0/name Bob");
+  Play("expect seat0/name Player 1 ; expect card1/name Bob ; tap card1 ; expect seat0/name Bob");
   SignIn(2, "Cy");
   EXPECT_EQ(Slots(), ",Cy,Bob,,,,,");
   SignOut(2);
@@ -202,7 +202,7 @@ TEST_F(PartySignInTest, ARefusalOrASignInElsewhereSignsOutAndFreesTheSeat) {
     EXPECT_TRUE(RestsSoon());
     Play("tap next ; until partyPlayers");
     SignIn(1, "Ann");
-    Play("expect seat0/name Player1");
+    Play("expect seat0/name Player 1");
     SignOut(1);
   }
 }

@@ -118,6 +118,7 @@ TEST_P(GameOfASeries, IsNamedCutShortAndLeadsToTheNext) {
   Start("players=4 intro=on games=" + GameTypeExtends::Name(GetParam()));
   Play("until nextGame ; tap nextGame ; until InfoPanel ; expect-shown startShow no ; wait 3.5 ; expect-shown InfoPanel no");
   EXPECT_EQ(Manager().roundLimit(), GamePartyDrink::GetGameRoundByGameType(GetParam()));
+  EXPECT_TRUE(Game().GetGameRules().contains(Manager().roundLimit() == 1 ? "ne round" : "wo rounds"));
   Throw("DB");
   EXPECT_EQ(Game().DartsThrown(), 1);
   Play("wait 1 ; expect-shown drinkStrip yes ; fits 1920x1080 1080x1920 768x1024 1024x768");

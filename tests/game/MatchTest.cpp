@@ -121,9 +121,11 @@ TEST_F(MatchTest, FiveLegsEndAfterThreeAndBeginAgainAsTheyBegan) {
   WinLeg("Ann");
   ToNextLeg();
   EXPECT_EQ(First(), "Bob") << "he is behind";
+  const QString rules = Game().GetGameRules();
+  EXPECT_TRUE(rules.startsWith("Win more than half") && rules.contains("\n701\nBring 701 down")) << qPrintable(rules);
   WinLeg("Ann");
   Play("dart OK ; until matchRanking/winner ; wait 2.1 ; expect-shown winner no ; dart OK ; expect-shown next no");
-  Play("expect side1/legsWon \"3\" ; expect leg2/legWinner \"Ann\" ; expect leg4/GameNameText \"OPTION\"");
+  Play("expect side1/legsWon \"3\" ; expect leg2/legWinner \"Ann\" ; expect leg4/GameNameText \"Deciding leg\"");
   EXPECT_EQ(handed.mid(4), QStringList({"game", "match Ann,Ann,Ann,,"}));
 
   Play("tap playAgain");
@@ -286,14 +288,14 @@ TEST_F(MatchTest, TheStripIsFilledSlotBySlot) {
   OpenMatchScreen();
   const std::pair<const char*, const char*> steps[] = {
       {"dart OK", "[]"},
-      {"tap more ; tap more", "[],,,,Option"},
-      {"tap ZEROONE_501 ; tap ZEROONE_501", "501,501,[],,Option"},
-      {"tap leg3", "501,501,,[],Option"},
-      {"tap leg0 ; tap ZEROONE_701", "701,501,[],,Option"},
-      {"tap favourite ; tap ZEROONE_901", "501,STCricket,StCountup,Bull Hunter,Option"},
-      {"tap leg1 ; tap tab2 ; tap COUNTUP_CRICKET", "501,CriCountup,StCountup,Bull Hunter,Option"},
-      {"tap favourite", "501,STCricket,StCountup,Bull Hunter,Option"},
-      {"tap less", "[],,Option"},
+      {"tap more ; tap more", "[],,,,Deciding leg"},
+      {"tap ZEROONE_501 ; tap ZEROONE_501", "501,501,[],,Deciding leg"},
+      {"tap leg3", "501,501,,[],Deciding leg"},
+      {"tap leg0 ; tap ZEROONE_701", "701,501,[],,Deciding leg"},
+      {"tap favourite ; tap ZEROONE_901", "501,Standard Cricket,Count-Up,Bull Hunter,Deciding leg"},
+      {"tap leg1 ; tap tab2 ; tap COUNTUP_CRICKET", "501,Cricket Count-Up,Count-Up,Bull Hunter,Deciding leg"},
+      {"tap favourite", "501,Standard Cricket,Count-Up,Bull Hunter,Deciding leg"},
+      {"tap less", "[],,Deciding leg"},
   };
   for (const auto& [lines, strip] : steps) {
     Play(lines);
@@ -303,7 +305,7 @@ TEST_F(MatchTest, TheStripIsFilledSlotBySlot) {
 
   Random::Give("pattern", {7, 0});
   Play("tap quickSelect");
-  EXPECT_EQ(Strip(), "STCricket,701,STCricket,701,Option");
+  EXPECT_EQ(Strip(), "Standard Cricket,701,Standard Cricket,701,Deciding leg");
   Play("tap quickStart");
   Reach("playerSlots");
   EXPECT_EQ(Games(), Legs({ZEROONE_501, CRICKET_STCRICKET, MATCH_OPTION}));

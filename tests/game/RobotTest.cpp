@@ -249,7 +249,7 @@ TEST_F(RobotSeats, ThePanelSeatsARobotOfTheChosenLevel) {
   Open(GAME_TYPE::ZEROONE_501, 2);
   helper->Select(1);
   EXPECT_EQ(Play("tap addRobot ; tap weaker ; text AILevelText ; tap stronger ; tap stronger ; tap setRobot ; shown AIPanel"),
-            "ROBOT Lv.5\nno");
+            "Robot Lv5\nno");
   EXPECT_EQ(On(1).ShownName(), "Robot-2 Lv2");
   EXPECT_EQ(On(1).Level, 2);
   helper->UnDoAI(1);

@@ -5,6 +5,7 @@
 #include "game/setup/order/priority_offline2_Controller.h"
 #include "players/UserMGR.h"
 #include "shell/SceneChanger.h"
+#include "shell/dialogs/MessageBox.h"
 #include "support/AppTest.h"
 
 // From the choice of games to the first dart, by finger.
@@ -113,6 +114,17 @@ TEST_F(RoadTest, WhatIsRememberedButNotOnOfferFallsBackToTheFirst) {
   Go("tap play", "chooseGame");
   EXPECT_EQ(Param().GetGameType(0), GAME_TYPE::ZEROONE_301);
   EXPECT_FALSE(pilot.IsShown("messageBox"));
+}
+
+TEST_F(RoadTest, GamesOfOneTypeHaveRulesOfTheirOwn) {
+  for (const auto& [game, words] : {std::pair{"PARTY_CASINO", "Stake up to"},
+                                    {"dragonGate", "set the posts"},
+                                    {"PARTY_DRINK", "Eight short games"},
+                                    {"drinkSeries", "Eight games, drawn"}}) {
+    Play(QString("tap tab6 ; tap %1 ; tap howToPlay").arg(game));
+    EXPECT_TRUE(MessageBox::OnScreen()->message.contains(words)) << qPrintable(MessageBox::OnScreen()->message);
+    Play("tap CONFIRM");
+  }
 }
 
 TEST_F(RoadTest, ADifficultyLastsUntilAnotherGameIsChosen) {

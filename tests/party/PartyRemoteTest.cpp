@@ -94,7 +94,7 @@ TEST_F(PartyRemoteTest, AClientThatIsCutOffComesBackAndPlays) {
   Play("wait 0.1 ; dart T20");
   Await([] { return AwardHandler::Inst()->Slots()[1].Score == 441; });
   EXPECT_EQ(AwardHandler::GetPlayers()[0], Client::Find(0)->PlayerId());
-  Play("expect-state players.0.name Player1 ; expect-state players.1.name Player2");
+  Play("expect-state players.0.name \"Player 1\" ; expect-state players.1.name \"Player 2\"");
 }
 
 TEST_F(PartyRemoteTest, VerificationCodeAndLongestFrameAreTheDeployments) {

@@ -237,7 +237,7 @@ TEST_F(PartyRoadTest, TheCoinShowsHeadsForTheOrderOfTheSeats) {
     const QString before = pilot.Text("place0/name");
     Play("tap toss ; wait 1 ; expect place0/name " + before + " ; wait 1.5");
     ASSERT_EQ(tails.size(), toss + 1);
-    EXPECT_EQ(pilot.Text("place0/name"), tails.last() ? "Player2" : "Player1");
+    EXPECT_EQ(pilot.Text("place0/name"), tails.last() ? "Player 2" : "Player 1");
   }
   Play("tap start ; until partyGame ; dart T20 ; expect-state players.1.score 241 ; expect-state round 1");
   EXPECT_EQ(Player(1).PartyId, Client::Find(1)->PlayerId());
@@ -311,12 +311,12 @@ TEST_F(PartyRoadTest, SignedInPlayersTakeSeats) {
     seats.OnLogonPlayerSelected(5);
     return pilot.Text("seat0/name") + " " + pilot.Text("seat1/name");
   };
-  EXPECT_EQ(pick(0), "Ann Player2");
-  EXPECT_EQ(pick(1), "Player1 Ann");
-  EXPECT_EQ(pick(1), "Player1 Player2");
+  EXPECT_EQ(pick(0), "Ann Player 2");
+  EXPECT_EQ(pick(1), "Player 1 Ann");
+  EXPECT_EQ(pick(1), "Player 1 Player 2");
   pick(0);
   Slot(5).SetProfile(Slot(5).Profile());
-  Play("expect seat0/name Player1");
+  Play("expect seat0/name Player 1");
   pick(1);
   Play("expect seat1/detail Japan ; tap next ; until partyOrder ; expect place1/name Ann");
 }
@@ -324,7 +324,7 @@ TEST_F(PartyRoadTest, SignedInPlayersTakeSeats) {
 TEST_F(PartyRoadTest, AnotherPlayersProfileIsNotTrusted) {
   Files::Write("Animation/InkCN/Ton80.mp4", "film");
   GamePlayerInfomation slot(2);
-  EXPECT_EQ(slot.Profile().NickName, "Player3");
+  EXPECT_EQ(slot.Profile().NickName, "Player 3");
   slot.SetProfile(Data::Profile{.Photo = "no picture", .Background = "../../secret", .Animation = "../Animation/InkCN"});
   EXPECT_EQ(slot.Picture(), Portraits::Url(Portraits::guest));
   EXPECT_EQ(slot.Picture(), Portraits::Url(Portraits::guest));

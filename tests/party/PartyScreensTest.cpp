@@ -184,7 +184,7 @@ TEST_F(PartyScreensTest, TheLastRoundIsCalledAndEndsTheGame) {
     Play("until turnNotice");
     Rush(QString("| ").repeated(players - 1) + "S1 S1 S1");
     EXPECT_EQ(Party().round.value(), rounds);
-    Play("until winner ; dart OK ; until ranking ; expect rank0/name Player1 ; dart OK ; until chooseGame");
+    Play("until winner ; dart OK ; until ranking ; expect rank0/name Player 1 ; dart OK ; until chooseGame");
   }
 }
 
@@ -193,9 +193,9 @@ TEST_F(PartyScreensTest, WhoHasFinishedWaitsForTheOthers) {
   Rush("T20 T20 S1 | T20 T20 S1 | | T20");
   Play("until prompt ; expect-shown winner no ; dart OK ; until turnNotice ; until \"Finished\" 1");
   Rush("|");
-  EXPECT_EQ(Party().nextName.value(), "Player2");
+  EXPECT_EQ(Party().nextName.value(), "Player 2");
   Rush("| T20");
-  Play("until winner ; expect winnerName Player1 ; tap toRanking ; until ranking ; expect rank2/name Player3");
+  Play("until winner ; expect winnerName Player 1 ; tap toRanking ; until ranking ; expect rank2/name Player 3");
   QList<bool> won;
   for (int slot = 0; slot < 3; ++slot) won << (Player(slot).Game->IsWinner && Player(slot).Game->IsFinished);
   EXPECT_THAT(won, ElementsAre(true, true, false));

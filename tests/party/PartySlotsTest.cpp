@@ -41,7 +41,7 @@ TEST_F(PartySlotsTest, ASignOutIsToldAndEndsTheServices) {
   EXPECT_TRUE(Slot().UploadRecords({}).Get());
   Slot().Logout();
   EXPECT_EQ(MessageBox::OnScreen()->message, "Player [Ann] is signed out.");
-  EXPECT_EQ(Slot().Profile().NickName, "Player3");
+  EXPECT_EQ(Slot().Profile().NickName, "Player 3");
   EXPECT_FALSE(Slot().UploadRecords({}).Get());
   EXPECT_EQ(account->records.size(), 1);
 }

@@ -7,6 +7,7 @@
 #include "game/framework/GameMGR.h"
 #include "players/AGSDHandler.h"
 #include "players/UserMGR.h"
+#include "shell/LocalizationHelper.h"
 #include "support/AppTest.h"
 
 namespace {
@@ -100,6 +101,8 @@ TEST_F(StatisticsTest, RanksAreOrderedByTheFamilyAskedFor) {
   renamed.SetNickName("Emma");
   AGSDHandler::Save(renamed);
   EXPECT_EQ(Members(-6, "nickName animationName TotalGame"), R"("Emma" "Fancy" 2)");
+  LocalizationHelper::SetLanguage(LocalizationHelper::German);
+  EXPECT_EQ(RankedNames(3), "Spieler 1, CowBoy, Emma");
 }
 
 TEST_F(StatisticsTest, BothPlayersOfTheWinningTeamWin) {

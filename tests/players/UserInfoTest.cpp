@@ -2,11 +2,13 @@
 #include "engine/Files.h"
 #include "players/Portraits.h"
 #include "players/UserInfo.h"
+#include "shell/LocalizationHelper.h"
 #include "support/AppTest.h"
 
 using UserInfoTest = AppTest;
 
 TEST_F(UserInfoTest, AGuestKeepsTheSeatNameUntilHeIsGivenOne) {
+  StartResidents();
   UserInfo user;
   user.SetNickName("Too early");
   user.uid = -2;
@@ -14,6 +16,14 @@ TEST_F(UserInfoTest, AGuestKeepsTheSeatNameUntilHeIsGivenOne) {
   user.SetNickName("Emma");
   EXPECT_EQ(user.ShownName(), "Emma");
   EXPECT_EQ(user.ToString(), "UID(-2),NickName(Emma),PhotoID(0),loginType(GUEST),");
+
+  // What any language calls the seat was typed by nobody.
+  LocalizationHelper::SetLanguage(LocalizationHelper::German);
+  for (const auto& [name, shown] :
+       {std::pair("Player 2", "Spieler 2"), {"プレイヤー 2", "Spieler 2"}, {"Player 1", "Player 1"}}) {
+    user.SetNickName(name);
+    EXPECT_EQ(user.ShownName(), shown);
+  }
 
   user.isAI = true;
   user.AIName = "Robot-2 Lv3";

@@ -1,7 +1,8 @@
 #pragma once
 #include "engine/Script.h"
 
-// The countries to choose from, each with its `value`, `name` and `flag`. The phone's own stands first.
+// The countries to choose from, each with its `value`, `name` and `flag`. The phone's own stands first, then they
+// go by the language's alphabet.
 class SelectCountryController : public Script {
   Q_OBJECT
   QML_ELEMENT

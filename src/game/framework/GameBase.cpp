@@ -12,7 +12,6 @@ namespace {
 
 constexpr int practiceTitle = 310;
 constexpr int partyTitle = 311;
-constexpr int matchRules = 492;
 constexpr double partnerReportSeconds = 10;
 
 }  // namespace
@@ -26,8 +25,8 @@ QString GameBase::GetGameName() const { return LocalizationHelper::GameName(Game
 
 QString GameBase::GetGameRules() const {
   const CreateGameParam& param = Manager().getGameParam();
-  const bool isMatch = param.isMatchGame && param.GameNumber() > 2;
-  return isMatch ? LocalizationHelper::Text(matchRules) : LocalizationHelper::GameRules(GameType);
+  const QString rules = rulesText ? LocalizationHelper::Text(rulesText) : LocalizationHelper::GameRules(GameType);
+  return param.isMatchGame && param.GameNumber() > 2 ? LocalizationHelper::LegRules(GameType, rules) : rules;
 }
 
 RecordPtr GameBase::MakeGameRecord(int index) const {

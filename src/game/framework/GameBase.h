@@ -79,6 +79,7 @@ public:
 
   int MaxHit = 3;
   int CustomMaxRounds = 0;  // 0: the app's round limit; noRoundLimit: none
+  int rulesText = 0;        // its rules page; 0: that of its type
   bool isShowMPR = false;
   bool savesStatistics = true;
   bool fillsSkippedTurns = true;         // the turn of a player who is out counts as misses

@@ -1,4 +1,6 @@
 #include "party/protocol/PartySlots.h"
+#include "players/UserInfo.h"
+#include "shell/LocalizationHelper.h"
 
 static bool IsSeat(int index) { return index >= 0 && index < PartySlots::seatCount; }
 
@@ -8,7 +10,19 @@ PartySlots::PartySlots() {
       if (!LocalPlayerInfomations[slot].IsValid()) Unseat(slot);
     });
   }
-  for (int seat = 0; seat < seatCount; ++seat) guests.emplace_back(seat).SetProfile(GetDummyPartyPlayerProfile(seat));
+  for (int seat = 0; seat < seatCount; ++seat) guests.emplace_back(seat);
+  NameGuests();
+}
+
+void PartySlots::Wake() {
+  NameGuests();
+  connect(LocalizationHelper::Inst(), &LocalizationHelper::LanguageChanged, this, &PartySlots::NameGuests);
+}
+
+void PartySlots::NameGuests() {
+  for (int seat = 0; seat < seatCount; ++seat) guests[seat].SetProfile(GetDummyPartyPlayerProfile(seat));
+  for (LocalPlayerInfomation& slot : LocalPlayerInfomations)
+    if (!slot.IsValid()) slot.SetProfile({});
 }
 
 LocalPlayerInfomation* PartySlots::FindLocalPlayerInfomation(int index) {
@@ -35,7 +49,7 @@ void PartySlots::Unseat(int slot) {
 }
 
 Data::Profile PartySlots::GetDummyPartyPlayerProfile(int seat) {
-  const QString name = QString("Player%1").arg(seat + 1);
+  const QString name = UserInfo::GuestName(-1 - seat);
   if (!IsSeat(seat)) return {.NickName = name};
   return PlayerInfomation::CreateDummyProfile(name, QString("party%1").arg(seat + 1));
 }

@@ -22,12 +22,17 @@ public:
   static void SetLocalPartyPlayerInformation(int seat, LocalPlayerInfomation* player);
   static void Unseat(int slot);  // seats stay from game to game; who signs out loses his
 
-  static Data::Profile GetDummyPartyPlayerProfile(int seat);  // "Player1" and so on, each with a portrait of his own
+  static Data::Profile GetDummyPartyPlayerProfile(int seat);  // "Player 1" and so on, each with a portrait of his own
   const PlayerInfomation& PlayerOn(int seat) const;           // who sits there, or else that guest
 
   int slotToShow = 0;  // whose figures the profile screen opens with next
 
+protected:
+  void Wake() override;
+
 private:
+  void NameGuests();
+
   std::deque<LocalPlayerInfomation> LocalPlayerInfomations;
   std::deque<PlayerInfomation> guests;
   std::array<PlayerInfomation*, seatCount> localPartyInformation = {};

@@ -2,8 +2,9 @@
 #include <QDir>
 #include "engine/Files.h"
 #include "party/protocol/Users.h"
-#include "players/Portraits.h"
 #include "players/PlayerNames.h"
+#include "players/Portraits.h"
+#include "players/UserInfo.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/content/AssetBundleMGR.h"
 #include "shell/dialogs/MessageBox.h"
@@ -37,7 +38,7 @@ QUrl PlayerInfomation::Picture() const {
 
 void PlayerInfomation::SetProfile(const std::optional<Data::Profile>& data) {
   awaitingPhoto.EndHandlers();
-  Data::Profile next = data ? *data : CreateDummyProfile(QString("Player%1").arg(Index + 1), Portraits::guest);
+  Data::Profile next = data ? *data : CreateDummyProfile(UserInfo::GuestName(-1 - Index), Portraits::guest);
   next.NickName = PlayerNames::InOneLine(next.NickName);
   if (!data || next.Mail != profile.Mail) gameRecords.reset();
   if (next.Photo != profile.Photo) picture.reset();

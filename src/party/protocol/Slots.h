@@ -16,7 +16,7 @@ class IAgent;
 }
 struct LoginUser;
 
-// One player of the party path: his profile, his picture and his games. Until he has a profile he is "Player" and his number.
+// One player of the party path: his profile, his picture and his games. Until he has a profile he is "Player 1" and so on.
 class PlayerInfomation {
 public:
   explicit PlayerInfomation(int index);

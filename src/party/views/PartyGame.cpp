@@ -137,7 +137,10 @@ void PartyGame::SkipFilm() {
   AfterShows();
 }
 
-QString PartyGame::GetGameRules() const { return GameTable::PartyRules(gameType); }
+QString PartyGame::GetGameRules() const {
+  const QString rules = GameTable::PartyRules(gameType);
+  return GlobalData::Get().IMatchGameTypeList.size() > 2 ? LocalizationHelper::LegRules(gameType, rules) : rules;
+}
 
 // ---- What the engine says.
 

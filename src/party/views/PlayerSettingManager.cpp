@@ -9,7 +9,7 @@
 
 namespace {
 
-enum TextId { textZeroOne = 111, textCountUp = 137, textBullHunter = 142, textCricket = 277, textSettings = 389 };
+constexpr int textSettings = 389;
 
 constexpr int handicapStep = 10;
 constexpr int markCounts = 4;
@@ -18,17 +18,9 @@ GAME_TYPE Type() { return GlobalData::Get().GameType; }
 int SeatsInUse() { return GlobalData::Get().PlayerCount(); }
 LocalPlayerInfomation& Slot(int index) { return *PartySlots::FindLocalPlayerInfomation(index); }
 
-int FamilyText(GAME_TYPE type) {
-  if (GameTypeHelper::IsZeroOne(type)) return textZeroOne;
-  if (GameTypeHelper::IsCountUp(type)) return textCountUp;
-  if (GameTypeHelper::IsCricket(type)) return textCricket;
-  return GameTypeHelper::IsBullHunter(type) ? textBullHunter : 0;
-}
-
 QString TitleOf(GAME_TYPE type) {
-  if (!FamilyText(type)) return {};
-  return LocalizationHelper::Text(FamilyText(type)) + " / " + GameTypeHelper::GetGameNameByGameType(type) + " " +
-         LocalizationHelper::Text(textSettings);
+  if (!GameTypeHelper::HasPartyRule(type)) return {};
+  return LocalizationHelper::Text(textSettings, {LocalizationHelper::LegName(type)});
 }
 
 }  // namespace

@@ -1,5 +1,8 @@
 #include "game/framework/records/HitData.h"
 #include "board/input/KeyMapMGR.h"
+#include "shell/LocalizationHelper.h"
+
+enum TextId { textMiss = 282, textDouble = 1088, textTriple = 1089, textSingle = 1136 };
 
 static const KeyMap& RowOf(const QString& keyCode) {
   static const KeyMap none;
@@ -12,7 +15,7 @@ const KeyMap& HitData::ThrownRow() const { return RowOf(thrownKeyCode); }
 
 QString HitData::ToString() const {
   const KeyMap& row = Row();
-  if (row.isMiss()) return QStringLiteral("Miss");
+  if (row.isMiss()) return Missed();
   if (row.isBull()) return row.isDouble() ? QStringLiteral("D-B") : QStringLiteral("S-B");
   if (row.number == 0) return {};
   return row.isSingle() ? row.value : row.name;
@@ -22,8 +25,11 @@ QString HitData::LongText() const {
   const KeyMap& row = Row();
   if (row.number == 0) return ToString();
   if (row.isBull()) return row.isDouble() ? QStringLiteral("D-BULL") : QStringLiteral("S-BULL");
-  return (row.isTriple() ? u"TRIPLE "_qs : row.isDouble() ? u"DOUBLE "_qs : u"SINGLE "_qs) + row.value;
+  const TextId ring = row.isTriple() ? textTriple : row.isDouble() ? textDouble : textSingle;
+  return LocalizationHelper::Text(ring).toUpper() + ' ' + row.value;
 }
+
+QString HitData::Missed() { return LocalizationHelper::Text(textMiss); }
 
 void HitData::BecomeMiss() {
   keyCode = thrownKeyCode = KeyCode::miss;

@@ -13,7 +13,8 @@ public:
   const KeyMap& ThrownRow() const;  // of thrownKeyCode
 
   virtual QString ToString() const;  // "T20", "7", "S-B", "Miss"
-  QString LongText() const;          // "TRIPLE 20", "SINGLE 7", "S-BULL", "Miss"
+  QString LongText() const;          // "TRIPLE 20", "SINGLE 7", "S-BULL", "Miss"; the words are the language's
+  static QString Missed();
   int MarkCount() const { return isMark ? Row().multiplier : 0; }
   int BullMarkCount() const { return isMark && Row().isBull() ? Row().multiplier : 0; }
 

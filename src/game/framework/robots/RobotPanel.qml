@@ -22,7 +22,7 @@ Arena {
 
     LampText {
       above: Texts.fill(Texts.robotSeat, panel.helper.selectedSeat + 1)
-      figure: Texts.fill(Texts.levelOf, panel.helper.curAILevel)
+      figure: panel.helper.curAILevel
       below: Texts.fill(Texts.robotStrength, panel.helper.average)
     }
   }

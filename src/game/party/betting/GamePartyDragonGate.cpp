@@ -3,9 +3,11 @@
 #include "shell/LocalizationHelper.h"
 
 constexpr int nameText = 1004;
+constexpr int dragonGateRules = 1626;
 constexpr double infoSeconds = 5;
 
 GamePartyDragonGate::GamePartyDragonGate() {
+  rulesText = dragonGateRules;
   delaySecond_ShowRemoveDarts = 0.5;
   bullsOpenTurn = true;
   goldLasts = 0.5;

@@ -8,32 +8,36 @@ namespace {
 using enum GAME_TYPE;
 
 constexpr int halfItName = 63;
+constexpr int doubleText = 1088;
+constexpr int tripleText = 1089;
+constexpr int bullText = 1137;
+constexpr int bull = 25;
 constexpr int halfItKindsInDraw = 3;
 constexpr int lastTypePercent = 49;
 
 // clang-format off
 constexpr HalfItKind halfItKinds[] = {
-    {HALF_IT_20_AND_BULL,   {20, 25},        "(20 BULL)"},
-    {HALF_IT_15_AND_16,     {15, 16},        "(15 16)"},
-    {HALF_IT_18_AND_TREPLE, {18, anyTriple}, "(18 Treple)"},
-    {HALF_IT_17_AND_DOUBLE, {17, anyDouble}, "(17 Double)"},
-    {HALF_IT_15_AND_BULL,   {15, 25},        "(15 BULL)"},
-    {HALF_IT_16_AND_BULL,   {16, 25},        "(16 BULL)"},
-    {HALF_IT_17_AND_BULL,   {17, 25},        "(17 BULL)"},
-    {HALF_IT_18_AND_BULL,   {18, 25},        "(18 BULL)"},
-    {HALF_IT_19_AND_BULL,   {19, 25},        "(19 BULL)"},
-    {HALF_IT_17_AND_18,     {17, 18},        "(17 18)"},
-    {HALF_IT_19_AND_20,     {19, 20},        "(19 20)"},
-    {HALF_IT_15_AND_TREPLE, {15, anyTriple}, "(15 TREPL)"},
-    {HALF_IT_16_AND_TREPLE, {16, anyTriple}, "(16 TREPL)"},
-    {HALF_IT_17_AND_TREPLE, {17, anyTriple}, "(17 TREPL)"},
-    {HALF_IT_19_AND_TREPLE, {19, anyTriple}, "(19 TREPL)"},
-    {HALF_IT_20_AND_TREPLE, {20, anyTriple}, "(20 TREPL)"},
-    {HALF_IT_15_AND_DOUBLE, {15, anyDouble}, "(15 DOUBL)"},
-    {HALF_IT_16_AND_DOUBLE, {16, anyDouble}, "(16 DOUBL)"},
-    {HALF_IT_18_AND_DOUBLE, {18, anyDouble}, "(18 DOUBL)"},
-    {HALF_IT_19_AND_DOUBLE, {19, anyDouble}, "(19 DOUBL)"},
-    {HALF_IT_20_AND_DOUBLE, {20, anyDouble}, "(20 DOUBL)"},
+    {HALF_IT_20_AND_BULL,   {20, 25}},
+    {HALF_IT_15_AND_16,     {15, 16}},
+    {HALF_IT_18_AND_TREPLE, {18, anyTriple}},
+    {HALF_IT_17_AND_DOUBLE, {17, anyDouble}},
+    {HALF_IT_15_AND_BULL,   {15, 25}},
+    {HALF_IT_16_AND_BULL,   {16, 25}},
+    {HALF_IT_17_AND_BULL,   {17, 25}},
+    {HALF_IT_18_AND_BULL,   {18, 25}},
+    {HALF_IT_19_AND_BULL,   {19, 25}},
+    {HALF_IT_17_AND_18,     {17, 18}},
+    {HALF_IT_19_AND_20,     {19, 20}},
+    {HALF_IT_15_AND_TREPLE, {15, anyTriple}},
+    {HALF_IT_16_AND_TREPLE, {16, anyTriple}},
+    {HALF_IT_17_AND_TREPLE, {17, anyTriple}},
+    {HALF_IT_19_AND_TREPLE, {19, anyTriple}},
+    {HALF_IT_20_AND_TREPLE, {20, anyTriple}},
+    {HALF_IT_15_AND_DOUBLE, {15, anyDouble}},
+    {HALF_IT_16_AND_DOUBLE, {16, anyDouble}},
+    {HALF_IT_18_AND_DOUBLE, {18, anyDouble}},
+    {HALF_IT_19_AND_DOUBLE, {19, anyDouble}},
+    {HALF_IT_20_AND_DOUBLE, {20, anyDouble}},
 };
 
 struct Row {
@@ -64,6 +68,11 @@ Row RowOf(GAME_TYPE type) {
   return row == std::end(rows) ? Row{type, 0, 0} : *row;
 }
 
+QString NameOf(int target) {
+  if (target > 0 && target != bull) return QString::number(target);
+  return LocalizationHelper::Text(target == bull ? bullText : target == anyDouble ? doubleText : tripleText);
+}
+
 }  // namespace
 
 const HalfItKind* HalfItKindOf(GAME_TYPE type) {
@@ -76,7 +85,8 @@ int GetCupNumByRound(int round) { return round >= 1 && round <= gameCount ? (rou
 int GetGameRoundByGameType(GAME_TYPE type) { return RowOf(HalfItKindOf(type) ? PRACTICE_HALFIT : type).rounds; }
 
 QString GetGameNameByGameType(GAME_TYPE type) {
-  if (const HalfItKind* kind = HalfItKindOf(type)) return LocalizationHelper::Text(halfItName) + kind->suffix;
+  if (const HalfItKind* kind = HalfItKindOf(type))
+    return QString("%1 (%2, %3)").arg(LocalizationHelper::Text(halfItName), NameOf(kind->targets[0]), NameOf(kind->targets[1]));
   const Row row = RowOf(type);
   return row.nameText ? LocalizationHelper::Text(row.nameText) : QString();
 }

@@ -19,7 +19,6 @@ constexpr int anyTriple = -3;
 struct HalfItKind {
   GAME_TYPE type;
   std::array<int, 2> targets;
-  const char* suffix;  // of its name
 };
 const HalfItKind* HalfItKindOf(GAME_TYPE type);  // or none
 

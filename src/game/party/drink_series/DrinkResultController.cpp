@@ -3,6 +3,7 @@
 #include "game/framework/GameMGR.h"
 #include "game/party/drink_series/GamePartyDrink.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
+#include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
 
 namespace {
@@ -23,7 +24,7 @@ void DrinkResultController::Wake() {
 
   number = Host().GetCurRound();
   const GAME_TYPE next = Host().GameOf(number);
-  names = Drink::RollingNames(next, GamePartyDrink::TotalGameType(), GamePartyDrink::GetGameNameByGameType);
+  names = Drink::RollingNames(next, GamePartyDrink::TotalGameType(), LocalizationHelper::GameName);
   rounds = GamePartyDrink::GetGameRoundByGameType(next);
   stake = Drink::GetCupNumByRound(number);
   mode = number == 1 ? START : RESULT;

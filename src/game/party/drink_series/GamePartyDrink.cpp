@@ -3,6 +3,7 @@
 #include "game/framework/GameBase.h"
 #include "game/framework/GameEvents.h"
 #include "game/framework/records/GameRecordMGR.h"
+#include "shell/LocalizationHelper.h"
 #include "shell/SceneChangeCore.h"
 #include "shell/SceneChanger.h"
 
@@ -12,25 +13,25 @@ using enum GAME_TYPE;
 
 struct Candidate {
   GAME_TYPE type;
-  const char* name = "";
   int rounds = 0;
+  int rulesText = 0;
 };
 
 // clang-format off
 constexpr Candidate candidates[] = {
-    {COUNTUP_STANDARD,         "COUNTUP STANDARD",  1},
-    {COUNTUP_CRICKET,          "COUNTUP CRICKET",   1},
-    {COUNTUP_BULL,             "COUNTUP BULL",      1},
-    {BULLHUNTER_2550,          "BULL HUNTER",       2},
-    {PRACTICE_HALFIT,          "HALF IT",           2},
-    {PRACTICE_TARGET,          "TARGET",            2},
-    {CRICKET_STCRICKET,        "CRICKET STCRICKET", 2},
-    {PRACTICE_ROUNDACLOCK,     "ROUND A CLOCK",     2},
-    {PRACTICE_RANDOM_CHECKOUT, "RANDOM CHECK OUT",  2},
-    {PRACTICE_BOBS27,          "BOB'S 27",          2},
-    {PARTY_LANDMINE,           "LANDMINE",          2},
-    {PARTY_SHOOTING_FRISBEE,   "SHOOTING FRISBEE",  1},
-    {PARTY_SUPER_BULL,         "SUPER BULL",        2},
+    {COUNTUP_STANDARD,         1, 1973},
+    {COUNTUP_CRICKET,          1, 1974},
+    {COUNTUP_BULL,             1, 1975},
+    {BULLHUNTER_2550,          2, 1976},
+    {PRACTICE_HALFIT,          2, 1977},
+    {PRACTICE_TARGET,          2, 1978},
+    {CRICKET_STCRICKET,        2, 1979},
+    {PRACTICE_ROUNDACLOCK,     2, 1980},
+    {PRACTICE_RANDOM_CHECKOUT, 2, 1981},
+    {PRACTICE_BOBS27,          2, 1982},
+    {PARTY_LANDMINE,           2, 1983},
+    {PARTY_SHOOTING_FRISBEE,   1, 1984},
+    {PARTY_SUPER_BULL,         2, 1985},
 };
 // clang-format on
 
@@ -50,7 +51,6 @@ Drink::Types GamePartyDrink::TotalGameType() {
   return types;
 }
 
-QString GamePartyDrink::GetGameNameByGameType(GAME_TYPE type) { return CandidateOf(type).name; }
 int GamePartyDrink::GetGameRoundByGameType(GAME_TYPE type) { return CandidateOf(type).rounds; }
 GAME_TYPE GamePartyDrink::GameOf(int number) const { return Param().GetGameType(number); }
 
@@ -78,8 +78,11 @@ void GamePartyDrink::Start() {
   connect(&manager, &GameMGR::HandleWhenAssignGame, this, &GamePartyDrink::OnSetCurGameHandle);
   connect(&manager, &GameMGR::HandleOnRankingForDrink, this, &GamePartyDrink::OnRankingForDrink);
   connect(&manager, &GameMGR::HandleExitGame, this, &GamePartyDrink::ToExitGame);
-  connect(&GameEvents::Get(), &GameEvents::Started, this,  // after the game has set its own
-          [] { Manager().GetCurGame()->CustomMaxRounds = GetGameRoundByGameType(Manager().curGameType); });
+  connect(&GameEvents::Get(), &GameEvents::Started, this, [] {  // after the game has set its own
+    const Candidate game = CandidateOf(Manager().curGameType);
+    Manager().GetCurGame()->CustomMaxRounds = game.rounds;
+    Manager().GetCurGame()->rulesText = game.rulesText;
+  });
   SceneChanger::Inst()->gameHost = scene;
   ToLoadDrinkResult();
 }
@@ -101,7 +104,7 @@ void GamePartyDrink::ToNextGame() {
 
 void GamePartyDrink::OnSetCurGameHandle() {
   GameScreenState& screen = *Manager().GetCurGame()->Screen();
-  screen.seriesGame = GetGameNameByGameType(Manager().curGameType);
+  screen.seriesGame = LocalizationHelper::GameName(Manager().curGameType);
   screen.drinkSides = Drink::Sides(CupsBySide());
 }
 

@@ -14,7 +14,6 @@ public:
   static constexpr auto scene = "Game/DrinkSeries";
 
   static Drink::Types TotalGameType();
-  static QString GetGameNameByGameType(GAME_TYPE type);
   static int GetGameRoundByGameType(GAME_TYPE type);
 
   ~GamePartyDrink() override;

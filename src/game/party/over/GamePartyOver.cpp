@@ -4,7 +4,7 @@
 
 namespace {
 
-enum TextId { titleText = 311, totalText = 1050, rulesText = 1695 };
+enum TextId { titleText = 311, totalText = 1050, overRules = 1695 };
 
 constexpr int initScore = 20;
 constexpr int finishedScore = 100;
@@ -24,11 +24,11 @@ struct OverDart : HitData {
 
 GamePartyOver::GamePartyOver() {
   CustomMaxRounds = OverManager::rounds;
+  rulesText = overRules;
   savesStatistics = false;
 }
 
 QString GamePartyOver::GetGameTitleName() const { return LocalizationHelper::Text(titleText); }
-QString GamePartyOver::GetGameRules() const { return LocalizationHelper::Text(rulesText); }
 HitPtr GamePartyOver::MakeHitData() const { return std::make_shared<OverDart>(); }
 
 RecordPtr GamePartyOver::MakeGameRecord(int) const {

@@ -20,7 +20,6 @@ public:
   Q_INVOKABLE void DoPass();
 
   QString GetGameTitleName() const override;
-  QString GetGameRules() const override;
   HitPtr MakeHitData() const override;
   RecordPtr MakeGameRecord(int index) const override;
 

@@ -44,8 +44,9 @@ Rectangle {
       Layout.preferredHeight: Theme.space
       color: row.ink
     }
-    Words {
+    FitWords {
       objectName: "GameNameText"
+      Layout.maximumWidth: (row.winner ? 0.46 : 0.7) * row.width
       text: row.game
       color: row.ink
       font.pixelSize: Theme.caption

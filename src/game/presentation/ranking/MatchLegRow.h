@@ -1,6 +1,6 @@
 #pragma once
 #include <QVariantMap>
-#include "shell/GameTypes.h"
+#include "shell/LocalizationHelper.h"
 
 // One of the `legs` of a MatchRankingView.
 namespace MatchLegRow {
@@ -9,7 +9,7 @@ constexpr int noWinner = -1;
 
 inline QVariantMap Of(GAME_TYPE game, int winningSide) {
   static const QStringList icons = {"zeroOne", "cricket", "countUp", "bull", "open", "zeroOne", "zeroOne"};
-  return {{"name", GameTypeExtends::Name(game).section('_', 1)},
+  return {{"name", LocalizationHelper::LegName(game)},
           {"icon", icons.value(GameTypeExtends::TitleIndex(game))},
           {"winner", winningSide}};
 }

@@ -45,8 +45,7 @@ constexpr TabEntry tabs[TabCount] = {{111, 4},
 struct Game {
   Tab tab;
   GAME_TYPE type;
-  const char* aims = "";     // the fields that light up on the rim
-  const char* variant = "";  // follows the name where two have the same
+  const char* aims = "";  // the fields that light up on the rim
   bool hasHardMode = false;
   bool needsBoard = false;  // it can't be scored by hand
 
@@ -57,7 +56,7 @@ struct Game {
   int rulesText = 0;
 
   QString ObjectName() const { return *objectName ? objectName : GameTypeExtends::Name(type); }
-  QString Name() const { return nameText ? LocalizationHelper::Text(nameText) : LocalizationHelper::GameName(type) + variant; }
+  QString Name() const { return nameText ? LocalizationHelper::Text(nameText) : LocalizationHelper::LegName(type); }
   // Where the games of a tab differ only in their length, that is all that their chips say.
   QVariantMap Shown(int index) const {
     const int lengthText = GameTable::Of(type).lengthText;
@@ -84,8 +83,8 @@ constexpr Game games[] = {
     {CountUp, GAME_TYPE::COUNTUP_STANDARD},
     {CountUp, GAME_TYPE::COUNTUP_CRICKET, cricketAims},
     {CountUp, GAME_TYPE::COUNTUP_BULL, "BULL"},
-    {.tab = BullHunter, .type = GAME_TYPE::BULLHUNTER_2550, .aims = "BULL", .variant = " 25/50", .hasHardMode = true},
-    {.tab = BullHunter, .type = GAME_TYPE::BULLHUNTER_5050, .aims = "BULL", .variant = " 50/50", .hasHardMode = true},
+    {.tab = BullHunter, .type = GAME_TYPE::BULLHUNTER_2550, .aims = "BULL", .hasHardMode = true},
+    {.tab = BullHunter, .type = GAME_TYPE::BULLHUNTER_5050, .aims = "BULL", .hasHardMode = true},
     {.tab = Practice, .type = GAME_TYPE::PRACTICE_HALFIT, .needsBoard = true},
     {.tab = Practice, .type = GAME_TYPE::PRACTICE_TARGET, .needsBoard = true},
     {.tab = Practice, .type = GAME_TYPE::PRACTICE_SHANGHAI, .needsBoard = true},
@@ -102,14 +101,16 @@ constexpr Game games[] = {
      .needsBoard = true,
      .scene = "Game/DrinkSeries",
      .objectName = "drinkSeries",
-     .nameText = 1175},
+     .nameText = 1175,
+     .rulesText = 1972},
     {.tab = Party, .type = GAME_TYPE::PARTY_CASINO, .needsBoard = true},
     {.tab = Party,
      .type = GAME_TYPE::PARTY_CASINO,
      .needsBoard = true,
      .scene = "Game/DragonGate",
      .objectName = "dragonGate",
-     .nameText = 1004},
+     .nameText = 1004,
+     .rulesText = 1626},
     {.tab = Party, .type = GAME_TYPE::PARTY_SHOOTING_FRISBEE, .needsBoard = true},
     {.tab = Party, .type = GAME_TYPE::PARTY_SOCCER_PK, .needsBoard = true},
     {.tab = Party, .type = GAME_TYPE::PARTY_3_INLINE, .needsBoard = true},

@@ -1,7 +1,8 @@
 #include "game/setup/match/MatchSeries.h"
 #include "game/framework/GameMGR.h"
-#include "game/setup/choice/GameChoices.h"
+#include "shell/GameTable.h"
 #include "shell/GlobalData.h"
+#include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
 
 void MatchSeries::SetLegs(const Legs& legs) {
@@ -41,11 +42,9 @@ void MatchSeries::StartPartyFinal(GAME_TYPE game) {
 
 QVariantList MatchSeries::Shown(const Legs& legs) {
   QVariantList shown;
-  for (const GAME_TYPE leg : legs) {
-    const auto row = std::ranges::find(GameChoices::games, leg, &GameChoices::Game::type);
-    shown << QVariantMap{{"name", leg == empty ? QString() : GameTypeHelper::GetGameNameByGameType(leg)},
-                         {"variant", QString(row == std::end(GameChoices::games) ? "" : row->variant)},
+  for (const GAME_TYPE leg : legs)
+    shown << QVariantMap{{"name", leg == empty ? QString() : LocalizationHelper::GameName(leg)},
+                         {"variant", GameTable::Of(leg).variant},
                          {"isOpen", leg == GAME_TYPE::MATCH_OPTION}};
-  }
   return shown;
 }

@@ -16,7 +16,7 @@ protected:
   bool EndsGame() const override { return IsShanghai() || IsLastDart(); }
   void FillResults(GameRecord& record) const override;
   bool IsBetter(const GameRecord& a, const GameRecord& b) const override;
-  QString DartWords(const HitData& dart) const override { return dart.isMark ? dart.LongText() : QStringLiteral("Miss"); }
+  QString DartWords(const HitData& dart) const override { return dart.isMark ? dart.LongText() : HitData::Missed(); }
   QString RoundHead(int round) const override { return QString::number(firstTarget + round); }
   void Hit_UpdateUI(int hitIndex, HitData& hit) override;
   void Hit_PlayAnimation(int hitIndex, HitData& hit) override;

@@ -1,11 +1,10 @@
 #include "game/standard/shootout/GamePracticeShootOutA.h"
 #include "board/input/KeyMapMGR.h"
 #include "engine/Random.h"
-#include "shell/LocalizationHelper.h"
 
 namespace {
 
-constexpr int rulesText = 1430;
+constexpr int shootOutRules = 1430;
 constexpr int initScore = 20;
 constexpr int roundCount = 8;
 constexpr int numbers = 20;
@@ -17,10 +16,9 @@ constexpr double secondsForNextDart = 12;
 
 GamePracticeShootOutA::GamePracticeShootOutA() {
   CustomMaxRounds = roundCount;
+  rulesText = shootOutRules;
   isShowMPR = true;
 }
-
-QString GamePracticeShootOutA::GetGameRules() const { return LocalizationHelper::Text(rulesText); }
 
 int GamePracticeShootOutA::StartScore(int handicap) const { return initScore - handicap; }
 

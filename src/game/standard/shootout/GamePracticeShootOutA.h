@@ -11,7 +11,6 @@ class GamePracticeShootOutA : public PracticeGame {
 
 public:
   GamePracticeShootOutA();
-  QString GetGameRules() const override;
   void OnNextPlayer(int newIndex) override;
 
 protected:

@@ -25,6 +25,6 @@ Item {
     objectName: "left"
     anchors.fill: parent
     anchors.leftMargin: factor.width + Theme.wire
-    fields: [[panel.dartsLeft, Texts.dartsLeft], [panel.blocksLeft, Texts.segmentsLeft]]
+    fields: [[panel.dartsLeft, panel.dartsLeft === 1 ? Texts.dartLeft : Texts.dartsLeft], [panel.blocksLeft, panel.blocksLeft === 1 ? Texts.segmentLeft : Texts.segmentsLeft]]
   }
 }

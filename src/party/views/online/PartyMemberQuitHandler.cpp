@@ -67,7 +67,7 @@ Steps PartyMemberQuitHandler::TellWhoHasLeft(QUuid id) {
   co_await SceneHasStarted();
   const GamePlayerInfomation* leaver = AwardHandler::FindGamePlayerInfomation(id);
   const QString message =
-      QString("%1[%2] %3.").arg(Text(textPlayer), leaver ? leaver->Profile().NickName : "?", Text(textHasLeft));
+      QString("%1[%2] %3").arg(Text(textPlayer), leaver ? leaver->Profile().NickName : "?", Text(textHasLeft));
   const auto box = MessageBox::ShowWarning(Text(textPlayerFewer), message);
   if (!PartyGame::Inst()) co_return SceneChanger::ToPartyChoice();  // there is nothing to rank yet
   leaverBox = box;
