@@ -32,6 +32,12 @@ TEST_F(HomeTest, StartUpAndSignOutEndAsTheLocalGuest) {
   EXPECT_TRUE(GameMGR::Inst()->isStandalone());
 }
 
+TEST_F(HomeTest, TheTourWaitsForANoticeOfMaintenance) {
+  StartApp();
+  Play("server on ; server maintenance ali \"Back at ten\" ; server maintenance azure \"Back at ten\" ; restart ; until home");
+  Play("expect-shown maintenance yes ; expect-shown tour no ; wait 11 ; expect-shown maintenance no ; expect-shown tour yes");
+}
+
 TEST_F(HomeTest, TheWarningGetsLongerAfterHalfAMinuteAndOffersPlayByHand) {
   GoHome();
   Play("tap play ; expect messageBox/title No board connected ; key escape ; wait 28");
