@@ -21,8 +21,6 @@ void PartySlots::Wake() {
 
 void PartySlots::NameGuests() {
   for (int seat = 0; seat < seatCount; ++seat) guests[seat].SetProfile(GetDummyPartyPlayerProfile(seat));
-  for (LocalPlayerInfomation& slot : LocalPlayerInfomations)
-    if (!slot.IsValid()) slot.SetProfile({});
 }
 
 LocalPlayerInfomation* PartySlots::FindLocalPlayerInfomation(int index) {
