@@ -111,6 +111,21 @@ TEST_F(HitRouter, KeysDoNotReachTheScreenBehindADialog) {
   EXPECT_EQ(TakeActions(), "no, lobby back");
 }
 
+TEST_F(HitRouter, ABoxWithNothingToChooseGoesWithEveryKeyButNeverOutOfTheApp) {
+  OpenScreen("lobby");
+  for (const bool runs : {false, true}) {
+    isGameRunning = runs;
+    for (const char* key : {"dart OK", "dart BACK", "key escape", "key return"}) {
+      MessageBox::ShowConfirm("Signed out", "", "OK"), MessageBox::ShowConfirmEx("Too late", "", "OK");
+      const auto toTheStore = MessageBox::ShowConfirm("New version", "", "OK", {}, true);
+      Play(QString("%1 ; wait 1 ; %1 ; wait 1 ; %1 ; wait 1").arg(key));
+      EXPECT_EQ(BoxTitle(), "New version") << key << runs;
+      MessageBox::Remove(toTheStore);
+    }
+  }
+  EXPECT_EQ(TakeActions() + TakeHits(), "");
+}
+
 TEST_F(HitRouter, AStuckSegmentIsNamedForASecondAndScoresNothing) {
   Play("board 3E FF 62");
   EXPECT_EQ(BoxMessage(), "1 single inner");

@@ -52,18 +52,6 @@ QString SpokenName(const KeyMap& key) {
   return key.value + LocalizationHelper::Text(key.isDouble() ? textDouble : textTriple);
 }
 
-bool OnlyInforms(const MessageRequest& box) {
-  return box.kind == MessageKind::Warning || box.kind == MessageKind::SystemInfo || box.kind == MessageKind::GameInfo;
-}
-
-// Presses the answer that changes nothing, if the box has one.
-void Dismiss(MessageRequest& box) {
-  using enum MessageBoxResult;
-  for (const MessageRequest::Button& button : box.buttons)
-    if (OnlyInforms(box) || button.answer == CANCEL || button.answer == RESUME || button.answer == HIDE)
-      return box.DoAction(button.answer);
-}
-
 }  // namespace
 
 void GMToolController::Wake() {
@@ -128,14 +116,9 @@ void GMToolController::OnRecvKey(const QString& keyCode) {
 
 // After the filter: a key that bounces must not close the menu and then undo a dart.
 void GMToolController::RouteInGame(const KeyMap& key, const QString& keyCode) {
-  const auto box = MessageBox::OnScreen();
-  const bool isCovered = box || ScreenSays(&ScreenActions::isCovered);
+  const bool isCovered = MessageBox::OnScreen() || ScreenSays(&ScreenActions::isCovered);
   if (isCovered && key.isBack()) return RunBackAction();
-  if (isCovered && key.isOK()) {
-    if (!box) return RunScreenAction(&ScreenActions::ok);
-    if (OnlyInforms(*box)) Dismiss(*box);
-    return;
-  }
+  if (isCovered && key.isOK()) return RunOKAction();
   if (key.isBack() || !ScreenSays(&ScreenActions::isEntryOff)) Service<DartTaker>::Get().DoHit(keyCode);
 }
 
@@ -169,8 +152,15 @@ void GMToolController::OnEscape() {
 }
 
 void GMToolController::RunBackAction() {
-  if (const auto box = MessageBox::OnScreen()) return Dismiss(*box);
-  RunScreenAction(&ScreenActions::back);
+  const auto box = MessageBox::OnScreen();
+  if (!box) return RunScreenAction(&ScreenActions::back);
+  if (const auto answer = box->ClosingAnswer()) box->DoAction(*answer);
+}
+
+void GMToolController::RunOKAction() {
+  const auto box = MessageBox::OnScreen();
+  if (!box) return RunScreenAction(&ScreenActions::ok);
+  if (box->OnlyInforms()) RunBackAction();
 }
 
 void GMToolController::DropHeldMiss() {
@@ -198,7 +188,7 @@ void GMToolController::RunScreenAction(Action ScreenActions::*which) {
 bool GMToolController::CheckUIBackAndOK(const KeyMap& key) {
   if (Service<DartTaker>::Get().IsGameRunning()) return true;
   if (key.isBack()) RunBackAction();
-  if (key.isOK() && !MessageBox::OnScreen() && !IsOKResting()) RunScreenAction(&ScreenActions::ok);
+  if (key.isOK() && !IsOKResting()) RunOKAction();
   return false;
 }
 

@@ -61,6 +61,7 @@ private:
   bool ScreenSays(std::function<bool()> ScreenActions::*what) const;
   void RouteInGame(const KeyMap& key, const QString& keyCode);
   void RunScreenAction(Action ScreenActions::*which);
+  void RunOKAction();
   bool CheckUIBackAndOK(const KeyMap& key);
   bool CheckTimeCanDoHit(bool isMissKey);
   void PlayHeldMiss();

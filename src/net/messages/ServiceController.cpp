@@ -77,7 +77,7 @@ void ServiceController::OnAppVersion(const QJsonObject& reply) {
   const QString title = LocalizationHelper::Text(textNewVersion), text = LocalizationHelper::Text(textGetIt);
   const QString ok = LocalizationHelper::Text(textOk);
   network.isAskingForUpdate = true;
-  versionBox = isTooOld ? MessageBox::ShowConfirm(title, text, ok)
+  versionBox = isTooOld ? MessageBox::ShowConfirm(title, text, ok, {}, true)
                         : MessageBox::ShowSubmit(title, text, ok, LocalizationHelper::Text(textNotNow));
   versionBox->OnResult(this, [&network, store, isTooOld](MessageBoxResult answer) {
     const bool updates = isTooOld || answer == MessageBoxResult::SUBMIT;

@@ -51,13 +51,13 @@ MessageBox::IRequest MessageBox::ShowGameInfo(const QString& title, const QStrin
 }
 
 MessageBox::IRequest MessageBox::ShowConfirm(const QString& title, const QString& message, const QString& confirm,
-                                             const Disabled& disabled) {
-  return Queue(Confirm, title, message, {{CONFIRM, confirm}}, disabled);
+                                             const Disabled& disabled, bool leadsOut) {
+  return Queue(Confirm, title, message, {{CONFIRM, confirm, leadsOut}}, disabled);
 }
 
 MessageBox::IRequest MessageBox::ShowConfirmEx(const QString& title, const QString& message, const QString& confirm,
-                                               const Disabled& disabled) {
-  return Queue(ConfirmEx, title, message, {{CONFIRM, confirm}}, disabled);
+                                               const Disabled& disabled, bool leadsOut) {
+  return Queue(ConfirmEx, title, message, {{CONFIRM, confirm, leadsOut}}, disabled);
 }
 
 MessageBox::IRequest MessageBox::ShowSubmit(const QString& title, const QString& message, const QString& submit,

@@ -21,10 +21,10 @@ public:
   static IRequest ShowWarning(const QString& title, const QString& message, const Disabled& disabled = {});
   static IRequest ShowSystemInfo(const QString& title, const QString& message, const Disabled& disabled = {});
   static IRequest ShowGameInfo(const QString& title, const QString& message, const Disabled& disabled = {});
-  static IRequest ShowConfirm(const QString& title, const QString& message, const QString& confirm,
-                              const Disabled& disabled = {});
+  static IRequest ShowConfirm(const QString& title, const QString& message, const QString& confirm, const Disabled& disabled = {},
+                              bool leadsOut = false);
   static IRequest ShowConfirmEx(const QString& title, const QString& message, const QString& confirm,
-                                const Disabled& disabled = {});
+                                const Disabled& disabled = {}, bool leadsOut = false);
 
   // SUBMIT or CANCEL.
   static IRequest ShowSubmit(const QString& title, const QString& message, const QString& submit, const QString& cancel,

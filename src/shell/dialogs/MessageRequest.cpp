@@ -18,6 +18,15 @@ QStringList MessageRequest::Names() const {
   return names;
 }
 
+std::optional<MessageBoxResult> MessageRequest::ClosingAnswer() const {
+  using enum MessageBoxResult;
+  for (const Button& button : buttons) {
+    if (button.answer == CONFIRM && !button.leadsOut) return CONFIRM;
+    if (button.answer == CANCEL || button.answer == RESUME || button.answer == HIDE) return button.answer;
+  }
+  return {};
+}
+
 void MessageRequest::DoAction(MessageBoxResult answer) {
   const MessageBox::IRequest self = MessageBox::OnScreen();
   if (self.get() != this || !Offers(answer)) return;

@@ -62,12 +62,14 @@ class MessageRequest : public QObject {
   Q_PROPERTY(QString message MEMBER message CONSTANT)
   Q_PROPERTY(QStringList labels READ Labels CONSTANT)  // of the buttons, the likeliest first
   Q_PROPERTY(QStringList names READ Names CONSTANT)    // of their answers, such as "SUBMIT"
+  Q_PROPERTY(bool onlyInforms READ OnlyInforms CONSTANT)
 
 public:
   using Handler = std::function<void(MessageBoxResult)>;
   struct Button {
     MessageBoxResult answer;
     QString label;
+    bool leadsOut = false;  // it opens a page outside the app, which takes a finger
   };
 
   // Handlers run in the order they were added, after the box has closed, and only while their owner lives.
@@ -77,6 +79,11 @@ public:
   QStringList Labels() const;
   QStringList Names() const;
   Q_INVOKABLE bool Offers(Messages::MessageBoxResult answer) const { return !disabledActions.contains(answer); }
+
+  // The answer that only closes the box, if it has one: what the board's back and the phone's back key give.
+  std::optional<MessageBoxResult> ClosingAnswer() const;
+  // There is nothing to choose, so OK closes it too.
+  bool OnlyInforms() const { return ClosingAnswer() == MessageBoxResult::CONFIRM; }
 
   // A click on a button. It counts only while this box is on the screen.
   Q_INVOKABLE void DoAction(Messages::MessageBoxResult answer);

@@ -12,4 +12,12 @@ DialogBox {
   answers: request.labels
   names: request.names
   onAnswered: index => box.request.Press(index)
+
+  // A single answer needs no arrow key first.
+  Shortcut {
+    sequences: ["Return", "Enter", "Select"]
+    autoRepeat: false
+    enabled: box.visible && box.answers.length === 1 && box.request.onlyInforms
+    onActivated: box.request.Press(0)
+  }
 }

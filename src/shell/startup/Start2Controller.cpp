@@ -70,7 +70,7 @@ Steps Start2Controller::WaitForLocation() {
 
 void Start2Controller::gotoGPSSetting() {
   msgBox = MessageBox::ShowConfirmEx(LocalizationHelper::Text(textLocationOff), LocalizationHelper::Text(textLocationNeeded),
-                                     LocalizationHelper::Text(textOk));
+                                     LocalizationHelper::Text(textOk), {}, true);
   msgBox->OnResult(this, [](MessageBoxResult answer) {
     if (answer == MessageBoxResult::CONFIRM) BoardDriver::OpenLocationSettings();
   });
