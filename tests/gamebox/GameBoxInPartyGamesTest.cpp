@@ -54,7 +54,7 @@ TEST_F(GameBoxInPartyGames, FollowsA501WithTossHandicapBustAndUndo) {
       {"dart S5 MISS ; wait 1", "darts 2 MO | __ DT 02 __ PD 02 50 | _1 150 3...... | *2 496 1......"},
       {"dart BACK", "darts 1 MO | __ DT 01 __ PD 05 00 | _1 150 3...... | *2 496 1......"},
       {"|", "darts 0 DO | _= 25 _= 25 _= 25 __ | *1 150 3...... | _2 496 1......"},
-      {"dart S1", "darts 1 DO | _# 20 _# 13 _= 25 __ | *1 149 31..... | _2 496 1......"},
+      {"dart S1", "darts 1 DO | __ DT 04 __ PD 25 50 | *1 149 31..... | _2 496 1......"},  // three darts would finish it
       {"dart T20 T19", "darts 3 DO | __ DT 06 __ PD 36 50 | *1 _32 33..... | _2 496 1......"},
       {"|", "darts 0 MO | __ DT 03 __ PD 01 67 | _1 _32 33..... | *2 496 1......"},
       {"|", "darts 0 DO | _= 16 _- -- _- -- __ | *1 _32 33..... | _2 496 1......"},

@@ -66,7 +66,9 @@ TEST_F(PartyRoadTest, BothPathsScoreAlike) {
     QString game, darts, scores, winner;
   } cases[] = {
       {"ZEROONE_501 out=double bull=2550",
-       "T20 T20 T20 | S20 SB BACK DB | T20 T20 T20 | T19 S1 S1 | T20 T20 T20 | MISS S3 S3 | T20 T19 D12", "0 366", "Ann"},
+       "T20 T20 T20 | S20 SB BACK DB | T20 T20 T20 | T19 S1 S1 | T20 T20 T20 PROMPT BACK T20 | MISS S3 S3 | T20 T19 T20 PROMPT "
+       "BACK D12",
+       "0 366", "Ann"},
       {"CRICKET_STCRICKET", "S20 S3 | T20 T20 T19 | T19 S18 BACK D18 S17 | T18 T17 T16 | S15 | T15 DB SB", "0 60", "Bob"},
       {"COUNTUP_STANDARD bull=5050", countUpRound.repeated(8).chopped(3), "520 664", "Bob"},
   };
@@ -81,7 +83,7 @@ TEST_F(PartyRoadTest, BothPathsScoreAlike) {
     Play("game " + game + " names=Ann,Bob path=party");
     for (const QString& word : darts.split(' ')) {
       if (word == "|" && PartyInput::Inst()->canThrow) Play("dart OK");
-      Play(word == "|" ? "until prompt ; dart OK ; until turnNotice" : "dart " + word);
+      Play(word == "|" ? "until prompt ; dart OK ; until turnNotice" : word == "PROMPT" ? "until prompt" : "dart " + word);
     }
     EXPECT_EQ(State()["path"].toString(), "party");
     EXPECT_EQ(StateScores(), scores);

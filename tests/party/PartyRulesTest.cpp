@@ -196,14 +196,42 @@ TEST(PartyRulesTest, Suggestions) {
       {From(2), "|", ""},
       {From(25), "MISS MISS", "1x25"},
       {From(25, 2, Out::OPEN, In::OPEN, bull50), "MISS MISS", ""},
-      {From(170, 2, Out::DOUBLE), "MISS MISS", "3x20 3x20 2x25"},
-      {From(180, 2, Out::MASTER), "MISS", "3x20 3x20 3x20"},
+      {From(170, 2, Out::DOUBLE), "back", ""},
+      {From(170, 2, Out::DOUBLE), "MISS back", "3x20 3x20 2x25"},
+      {From(170, 2, Out::DOUBLE), "MISS", ""},
+      {From(100, 2, Out::DOUBLE), "MISS", "2x25 2x25"},
+      {From(100, 2, Out::DOUBLE), "MISS MISS", ""},
+      {From(180, 2, Out::MASTER), "MISS", ""},
+      {From(40, 2, Out::MASTER), "MISS MISS", "2x20"},
       {{1, COUNTUP_STANDARD}, "D20 | S5 S5 back", "1x20 1x10 1x10"},
   };
   for (const auto& row : rows) {
     Table table(row.setting);
     table.Play(row.darts);
     EXPECT_EQ(table.Suggestion(), row.suggestion) << row.darts;
+  }
+}
+
+TEST(PartyRulesTest, WithoutTheDartThatBustThoseBeforeItCountAgain) {
+  const struct {
+    const char *words, *darts, *standing;
+  } rows[]{
+      {"T20 back", "", "40 40 A"},
+      {"S20 T20 back", "20", "20 40 A"},
+      {"S20 S5 T20 back", "20 5", "15 40 A"},
+      {"S20 S5 T20 back back", "20", "20 40 A"},
+      {"S20 S5 T20 back D5 back back back back", "", "40 40 A"},
+      {"S20 S5 T20 back T20 back", "20 5", "15 40 A"},
+      {"S20 T20 bounce", "20 Miss", "20 40 A"},
+      {"S20 T20 bounce bounce D10", "20 Miss Miss", "20 40 A."},
+      {"S20 S5 T20 bounce", "20 5 Miss", "15 40 A."},
+      {"S20 T20 | back", "Miss! Miss! Miss!", "40 40 B"},
+  };
+  for (const auto& row : rows) {
+    Table table(From(40, 2, Out::DOUBLE));
+    table.Play(row.words);
+    EXPECT_EQ(table.Darts(), row.darts) << row.words;
+    EXPECT_EQ(table.Standing(), row.standing) << row.words;
   }
 }
 

@@ -15,6 +15,7 @@
 
 namespace {
 
+using testing::AllOf;
 using testing::Contains;
 using testing::ElementsAre;
 using testing::Not;
@@ -91,6 +92,9 @@ TEST_F(PartyScreensTest, ABustShowsOnceAndAtOnce) {
   EXPECT_THAT(TakeSounds(), ElementsAre("SealingSound"));
   Play("until prompt ; dart BACK ; expect-shown prompt no");
   EXPECT_FALSE(Party().isBust);
+  EXPECT_THAT(Party().darts.value(), ElementsAre("T20"));
+  EXPECT_EQ(Party().Side(0).score.value(), 1);
+  EXPECT_THAT(TakeSounds(), AllOf(Contains("BackOneDartClip"), Not(Contains("HitTriple20Clip"))));
 }
 
 TEST_F(PartyScreensTest, ABustThatAServiceCallsAfterItsDartShows) {
@@ -152,7 +156,7 @@ TEST_F(PartyScreensTest, MusicAndFilm) {
   const SystemAudioTrackPlayer& tracks = *SystemAudioTrackPlayer::Inst();
   const QString music = SystemAudioTrackPlayer::InGameBackgroundClip_default;
   Play("game ZEROONE_301 path=party players=1 points=181 ; wait 0.1");
-  EXPECT_THAT(TakeSounds(), testing::AllOf(Contains(music), Not(Contains("GameStartClip"))));
+  EXPECT_THAT(TakeSounds(), AllOf(Contains(music), Not(Contains("GameStartClip"))));
   EXPECT_FALSE(SystemAudioTrackPlayer::IsBusy(tracks.MainBackgroundTrackPlayer));
 
   // The winner waits for the film, and the ranking has the best finish of one who plays alone.
@@ -167,7 +171,7 @@ TEST_F(PartyScreensTest, MusicAndFilm) {
 
   TakeSounds();
   Play("game ZEROONE_301 path=party intro=on ; wait 4");
-  EXPECT_THAT(TakeSounds(), testing::AllOf(Not(Contains(music)), Contains("GameStartClip")));
+  EXPECT_THAT(TakeSounds(), AllOf(Not(Contains(music)), Contains("GameStartClip")));
   Play("wait 1.1");
   EXPECT_THAT(TakeSounds(), Contains(music));
 }

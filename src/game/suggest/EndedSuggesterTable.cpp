@@ -86,8 +86,10 @@ std::span<const Dart> EndedSuggesterTable::Find(int score, RoundCondition outRul
 
 std::span<const Dart> EndedSuggesterTable::Find(int score, ROUND_OUT_TYPE outType, int throwDarts, BULL bull) {
   const bool isBull5050 = bull == BULL::TYPE5050;
-  if (outType == ROUND_OUT_TYPE::DOUBLE) return LookUp(doubleCharts[0], score, isBull5050);
-  if (outType == ROUND_OUT_TYPE::MASTER) return LookUp(masterCharts[0], score, isBull5050);
-  if (outType != ROUND_OUT_TYPE::OPEN || throwDarts < 0 || throwDarts >= dartsInTurn) return {};
-  return LookUp(openCharts[dartsInTurn - 1 - throwDarts], score, isBull5050);
+  const int left = dartsInTurn - throwDarts;
+  if (left < 1 || left > dartsInTurn) return {};
+  if (outType == ROUND_OUT_TYPE::OPEN) return LookUp(openCharts[left - 1], score, isBull5050);
+  if (outType != ROUND_OUT_TYPE::DOUBLE && outType != ROUND_OUT_TYPE::MASTER) return {};
+  const auto darts = LookUp(outType == ROUND_OUT_TYPE::DOUBLE ? doubleCharts[0] : masterCharts[0], score, isBull5050);
+  return std::ssize(darts) <= left ? darts : std::span<const Dart>();
 }

@@ -23,6 +23,6 @@ public:
   static std::span<const Dart> Find(int score, RoundCondition outRule, int throwDarts,
                                     InGame_Bull_Score bull = InGame_Bull_Score::Bull2550);
 
-  // The party engine's way. Under open out it takes exactly the darts that are left, under the other rules however many.
+  // The party engine's way: under open out it takes exactly the darts that are left.
   static std::span<const Dart> Find(int score, ROUND_OUT_TYPE outType, int throwDarts, BULL bull);
 };

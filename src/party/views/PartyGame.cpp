@@ -189,11 +189,14 @@ void PartyGame::Settle() {
   const bool isTurnChanged = told.hasChange || told.hasDart || told.hasTakenBack;
   if (isTurnChanged && !told.hasBust) bustDarts.clear();
   if (isTurnChanged) StopShows();
+  const qsizetype dartsBefore = screen.darts.value().size();
   RefreshScreen();
 
   const PartyDarts::Darts darts = bustDarts.isEmpty() ? AwardHandler::Inst()->TurnDarts() : bustDarts;
   if (told.hasChange) BeginTurn();
-  if (told.hasDart && !darts.isEmpty()) {
+  // Without the dart that bust, those before it come anew.
+  const bool isUndone = told.hasTakenBack && !told.hasBust && darts.size() < dartsBefore;
+  if (told.hasDart && !darts.isEmpty() && !isUndone) {
     AnswerDart(darts.last(), told);
   } else if (told.hasTakenBack) {
     ShowTipsHandler::EndEffect();

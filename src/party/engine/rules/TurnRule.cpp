@@ -57,7 +57,7 @@ void TurnRule::GiveUp() {
 void TurnRule::Back() {
   if (turn.empty()) return;
   isHaveScore = bounceOutLocker = false;
-  TakeBackNewest();
+  TakeBackThrown();
   Suggest();
 }
 
@@ -68,7 +68,7 @@ void TurnRule::BounceOut() {
   if (isFull || isHaveScore) Back();
   if (!IsShotting()) return;
   Throw(LOCATION::MISS);
-  bounceOutLocker = isFull;
+  bounceOutLocker = turn.size() == dartsInTurn && isFull;  // a bust that fell out leaves darts to throw
   Suggest();
 }
 

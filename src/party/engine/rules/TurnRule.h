@@ -37,6 +37,7 @@ protected:
 
   virtual void Throw(LOCATION location) = 0;            // scores what NewRecord gives, and announces what Keep gives
   virtual void TakeBack(const Data::Record& dart) = 0;  // undoes that
+  virtual void TakeBackThrown() { TakeBackNewest(); }   // the last dart that was thrown, for a back and a bounce-out
   virtual bool IsDecided() const { return false; }      // before the round limit
   virtual bool HasFinished(int /*seat*/) const { return false; }
   virtual bool ThrowsNoMore(int /*seat*/) const { return false; }

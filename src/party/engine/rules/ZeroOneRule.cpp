@@ -22,6 +22,8 @@ void ZeroOneRule::Throw(LOCATION location) {
 
 // Whichever dart it was, the turn ends as three misses.
 void ZeroOneRule::Bust() {
+  bustDarts.clear();
+  for (const Data::Record& dart : Turn()) bustDarts.push_back(dart.Location);
   while (!Turn().empty()) TakeBackNewest();
   while (Turn().size() < dartsInTurn) {
     Data::Record miss = NewRecord(LOCATION::MISS);
@@ -30,6 +32,14 @@ void ZeroOneRule::Bust() {
     AddZeroOneRecordEvent.Raise(Keep(miss, 0));
   }
   CrashDartsEvent.Raise();
+}
+
+// Nobody has thrown the misses of a bust: the dart that bust goes with them, and those before it count again.
+void ZeroOneRule::TakeBackThrown() {
+  if (!Turn().back().Crash) return TakeBackNewest();
+  while (!Turn().empty()) TakeBackNewest();
+  bustDarts.pop_back();
+  for (const LOCATION location : std::exchange(bustDarts, {})) Throw(location);
 }
 
 void ZeroOneRule::TakeBack(const Data::Record&) {

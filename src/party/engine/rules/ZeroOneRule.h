@@ -18,6 +18,7 @@ public:
 private:
   void Throw(LOCATION location) override;
   void TakeBack(const Data::Record& dart) override;
+  void TakeBackThrown() override;
   bool IsDecided() const override { return std::ssize(finishers) >= std::max(Seats() - 1, 1); }
   bool HasFinished(int seat) const override { return players[seat]->FinishGame(); }
   bool ThrowsNoMore(int seat) const override { return HasFinished(seat); }
@@ -26,7 +27,8 @@ private:
   void Bust();
 
   std::vector<std::shared_ptr<ZeroOnePlayer>> players;
-  std::vector<int> finishers;  // their seats, the first one first
+  std::vector<int> finishers;       // their seats, the first one first
+  std::vector<LOCATION> bustDarts;  // as they were thrown
 };
 
 }  // namespace Game
