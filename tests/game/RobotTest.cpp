@@ -245,6 +245,13 @@ TEST_F(RobotThrows, ItsOwnDartMayHandTheTurnToTheNextRobot) {
   EXPECT_EQ(DartsAfter(9.5), 3);
 }
 
+TEST_F(RobotThrows, ItWaitsForItsTurnAndNeverHearsThatItIsTooEarly) {
+  Play("game ZEROONE_501 robots=0,3 ; dart S1 S1 S1 ; until prompt ; dart OK ; until nextPlayer");
+  TakeSounds();
+  Play("until turnNotice ; wait 4");
+  EXPECT_FALSE(TakeSounds().contains("TooEarly"));
+}
+
 TEST_F(RobotSeats, ThePanelSeatsARobotOfTheChosenLevel) {
   Open(GAME_TYPE::ZEROONE_501, 2);
   helper->Select(1);

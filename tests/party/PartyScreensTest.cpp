@@ -108,6 +108,20 @@ TEST_F(PartyScreensTest, ABustThatAServiceCallsAfterItsDartShows) {
   EXPECT_THAT(TakeSounds(), ElementsAre("SealingSound"));
 }
 
+TEST_F(PartyScreensTest, ADartThatComesTooEarlySaysSoOnBothPaths) {
+  for (const char* path : {"", " path=party"}) {
+    SCOPED_TRACE(path);
+    Play(QString("game ZEROONE_501%1 ; dart S1 S1 S1 ; until prompt ; dart OK ; until nextPlayer").arg(path));
+    Play("expect-shown dartRefused no");
+    TakeSounds();
+    Play("dart BACK T20 ; expect dartRefused \"Don’t throw yet\"");
+    EXPECT_THAT(TakeSounds(), Contains("TooEarly"));
+    Play("until turnNotice ; wait 1 ; expect-shown dartRefused no ; expect score 501 ; dart T20 ; expect score 441");
+    EXPECT_THAT(TakeSounds(), Not(Contains("TooEarly")));
+    Play("dart S1 S1 ; until prompt ; dart OK ; until nextPlayer ; expect-shown dartRefused no");
+  }
+}
+
 TEST_F(PartyScreensTest, TheRulesPageTellsTheEnginesRules) {
   for (const auto& [game, words] : {std::pair{"COUNTUP_CRICKET", "in every round"},
                                     {"BULLHUNTER_2550", "the outer one 25"},

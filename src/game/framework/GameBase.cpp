@@ -129,7 +129,8 @@ void GameBase::UseRobot(AIController* robot) {
   robot->setParent(this);
   robot->look = [this] { return LookAsRobot(); };
   robot->doHit = [this](const QString& keyCode) {
-    if (!IsCovered()) Manager().DoHit(keyCode);  // the game doesn't run away behind the menu
+    // The game doesn't run away behind the menu, and a robot can wait for its turn.
+    if (isReadyNextPlayer && !IsCovered()) Manager().DoHit(keyCode);
   };
 }
 

@@ -43,6 +43,7 @@ bool GameMGR::DoHit(const QString& keyCode) {
   GameBase* game = GetCurGame();
   if (!TakesKeys() || !game->Takes(KindOf(*key))) {
     GMToolController::ShowLog("GameMGR.DoHit() refuses " + key->name);
+    if (game && KindOf(*key) == GameBase::Key::Dart) game->RefuseDart();
     return false;
   }
   const bool wasStarting = game->Screen()->isStartShown;

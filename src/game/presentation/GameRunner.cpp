@@ -98,14 +98,23 @@ void GameRunner::RefuseEntry(bool refuses) {
 
 Steps GameRunner::AnnounceNextPlayer() {
   SetTurnNotice(false);
+  screen.isDartRefused = false;
   screen.isNextPlayerShown = true;
   GlobalPlaySoundsSystem::PlayNextPlayerAudio();
   co_await Seconds{nextPlayerAnimation};
   OnNextPlayerFinished();
 }
 
+// Once: a hand that pulls darts from the board sets off its sensors again and again.
+void GameRunner::RefuseDart() {
+  if (!screen.isNextPlayerShown || screen.isScoreBoard || screen.isDartRefused) return;
+  screen.isDartRefused = true;
+  GlobalPlaySoundsSystem::PlayOneShot("TooEarly");
+}
+
 void GameRunner::OnNextPlayerFinished() {
   screen.isNextPlayerShown = false;
+  screen.isDartRefused = false;
   SetTurnNotice(!screen.isScoreBoard);
 }
 
@@ -224,6 +233,7 @@ void GameRunner::StopAllShows() {
   StopAllSteps();
   screen.isStartShown = false;
   screen.isNextPlayerShown = false;
+  screen.isDartRefused = false;
   screen.areDartsHeld = false;
   SetTurnNotice(false);
 }

@@ -28,6 +28,7 @@ public:
   bool IsCovered() const { return screen.isCovered; }
   Q_INVOKABLE double PlayTime() const { return playClock.Passed(); }  // in seconds; it stands still while IsCovered
   Q_INVOKABLE void HideNotices();                                     // a key has come: nothing may cover the score
+  void RefuseDart();  // of this phone's board: if the next player is still announced, he hears and reads so
 
   // ---- What screen and menu ask.
 

@@ -70,6 +70,7 @@ class GameScreenState : public QObject {
   STATE(GameScreenState, bool, isCovered);           // by the menu, a panel or a dialog: what moves by the clock stands still
   STATE(GameScreenState, bool, isStartShown);        // 3 s, or until the first key
   STATE(GameScreenState, bool, isNextPlayerShown);   // 3.3 s
+  STATE(GameScreenState, bool, isDartRefused);       // one has come meanwhile, and doesn't count
   STATE(GameScreenState, bool, isFinalRoundCalled);  // his card says that this round is the last
   STATE(GameScreenState, bool, isTurnNoticeShown);   // "throw your darts", from then until the first key
   STATE(GameScreenState, int, bustStage);            // 1 for 0.8 s, then 2 for 2.2 s; else 0

@@ -92,7 +92,10 @@ bool PartyGame::DoHit(const QString& keyCode) {
   } else if (key->isBack()) {
     DoBack();
   } else if (!key->isOK()) {
-    if (!TakesKeys() || screen.isEntryOff) return false;
+    if (!TakesKeys() || screen.isEntryOff) {
+      RefuseDart();
+      return false;
+    }
     HideNotices();
     return Input().Hit(key->location);
   } else if (screen.isStartShown) {

@@ -2,13 +2,16 @@ import QtQuick
 import Darts.Ui
 import Darts.Game.Presentation
 
-// Calls the next player to the line. It covers the column, and draws back into his lamp when he may throw.
+// Calls the next player to the line. It covers the column, and draws back into his lamp when he may throw. After a dart that
+// came before its light is out.
 Item {
   id: card
   required property GameScreenState screen
   required property string roundName
   readonly property SideState side: screen.sides[screen.throwingSide]
   readonly property bool shown: screen.isNextPlayerShown && !screen.isScoreBoard  // by hand there is no waiting
+  readonly property bool isOut: screen.isDartRefused
+  readonly property color ink: isOut ? Theme.lamp : Theme.ink
   property real reach: shown ? 1 : 0
   objectName: "nextPlayer"
   visible: shown || reach > 0
@@ -27,13 +30,13 @@ Item {
     width: card.parent.width
     height: card.parent.height
     enabled: card.shown
-    color: Theme.players[card.side.color]
+    color: card.isOut ? Theme.field : Theme.players[card.side.color]
 
     Words {
       x: Theme.portrait ? parent.width - width : 0
       objectName: "roundBanner"
       text: card.screen.isFinalRoundCalled ? Texts.finalRound : card.roundName + " " + card.screen.round
-      color: Theme.ink
+      color: card.ink
       font.pixelSize: Theme.heading
     }
     Column {
@@ -47,7 +50,7 @@ Item {
         width: 0.36 * field.height
         name: card.side.name
         source: card.side.photo
-        color: Theme.ink
+        color: card.ink
         ink: field.color
 
         LivePicture {
@@ -60,15 +63,16 @@ Item {
       FitWords {
         width: parent.width
         text: card.side.name
-        color: Theme.ink
+        color: card.ink
         font.pixelSize: 1.6 * Theme.title
       }
       FitWords {
         width: parent.width
         readonly property string detail: card.visible ? GameWords.detail(card.screen, card.side) : ""
-        objectName: "nextDetail"
-        text: detail === card.side.line && /^\D+$/.test(detail) ? detail + " " + card.side.score : detail  // a bare "Lives" needs its figure
-        color: Theme.ink
+        objectName: card.isOut ? "dartRefused" : "nextDetail"
+        text: card.isOut ? Texts.dartsHeld : detail === card.side.line && /^\D+$/.test(detail) ? detail + " " + card.side.score : detail  // a bare "Lives" needs its figure
+        color: card.ink
+        font.pixelSize: card.isOut ? Theme.title : Theme.body
       }
     }
   }
