@@ -68,6 +68,14 @@ TEST_F(RoadTest, ARobotTakesTheSeatAfterTheOneJustNamed) {
   EXPECT_TRUE(UserMGR::Inst()->GetPlayUser(1)->isAI);
 }
 
+TEST_F(RoadTest, UntilASeatIsChosenARobotTakesTheLastFreeOne) {
+  Go("tap players4 ; tap next", "playerSlots");
+  Play("tap addRobot ; tap setRobot ; expect seat3/name Robot-4 Lv1 ; expect seat0/name Player 1");
+  Play("tap partners ; tap partner4 ; tap addRobot ; tap setRobot ; expect seat2/name Robot-3 Lv1 ; expect seat0/name CowBoy");
+  Play("tap seat0 ; tap addRobot ; tap setRobot ; expect seat0/name Robot-1 Lv1");
+  EXPECT_FALSE(pilot.Find("addRobot")->isEnabled());
+}
+
 TEST_F(RoadTest, ACharacterGetsHisNameBack) {
   Go("tap next", "playerSlots");
   Play("tap partners ; tap partner4 ; tap seat0/rename ; type A ; key backspace ; key escape ; expect seat0/name CowBoy");

@@ -60,7 +60,7 @@ void GamePlayerSettingController::Start() {
   hasGameSetting = bool(WayToRules());
   aiHelper->SetGame(type, Param().PlayerCount(), Param().isMatchGame);
 
-  connect(aiHelper, &AIControllerUIHelper::robotSeated, this, &GamePlayerSettingController::GoNextSelect);
+  connect(aiHelper, &AIControllerUIHelper::robotSeated, this, [this] { isSeatChosen ? GoNextSelect() : UpdateLocalUserUI(); });
   connect(UserMGR::Inst(), &UserMGR::OnUpdatePhoto, this, &GamePlayerSettingController::UpdateLocalUserUI);
   FollowServer();
   SetHighlight(0);
@@ -118,6 +118,8 @@ void GamePlayerSettingController::UpdateLocalUserUI() {
     if (const UserPtr user = UserMGR::Inst()->GetPlayUser(seat))
       shown << Seats::Shown(*user, *Param().playerSettings[seat], seat);
   seats = shown;
+  // The seat that is lit at first is the user's own.
+  aiHelper->Select(isSeatChosen ? selectedPlayerIndex.value() : aiHelper->LastFreeSeat());
   ShowRoom();
   ShowPartnerList();
 }
@@ -141,13 +143,13 @@ void GamePlayerSettingController::ShowPartnerList() {
 
 void GamePlayerSettingController::SetHighlight(int seat) {
   selectedPlayerIndex = seat;
-  aiHelper->Select(seat);
   UpdateLocalUserUI();
 }
 
 void GamePlayerSettingController::GoNextSelect() { SetHighlight((selectedPlayerIndex + 1) % Param().PlayerCount()); }
 
 void GamePlayerSettingController::OnPartyPlayerSelected(int seat) {
+  isSeatChosen = true;
   aiHelper->UnDoAI(seat);
   SetHighlight(seat);
   if (const UserPtr user = UserMGR::Inst()->GetPlayUser(seat)) Invite(*user, seat);

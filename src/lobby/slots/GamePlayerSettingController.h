@@ -50,4 +50,6 @@ private:
   bool Invite(const UserInfo& user, int seat);
   void SetHighlight(int seat);
   void GoNextSelect();
+
+  bool isSeatChosen = false;  // by a finger: until then a robot takes the last free seat
 };

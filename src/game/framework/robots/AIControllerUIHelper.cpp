@@ -41,6 +41,14 @@ bool AIControllerUIHelper::IsFillUpAI() const {
   return !debug && std::ranges::count_if(std::views::iota(0, playerCount), isRobot) >= playerCount - 1;
 }
 
+int AIControllerUIHelper::LastFreeSeat() const {
+  std::optional<int> named, free;
+  for (int seat = 0; seat < playerCount; ++seat)
+    if (const UserPtr guest = GuestOn(seat); guest && !guest->isAI)
+      (guest->nickName() == UserInfo::GuestName(guest->uid) ? free : named) = seat;
+  return free.value_or(named.value_or(0));
+}
+
 void AIControllerUIHelper::Select(int seat) {
   selectedSeat = seat;
   canSeatRobot = isCanAddAI && seat < playerCount && !IsFillUpAI() && GuestOn(seat);

@@ -27,6 +27,7 @@ public:
   Q_INVOKABLE void DoSetAI();
 
   bool IsFillUpAI() const;                     // only one seat is left for a person
+  int LastFreeSeat() const;                    // where nobody has a name yet; else the last guest's
   void UnDoAI(int seat);                       // when a finger selects the seat, not when the screen does
   static void ReLocalUserAI();                 // all guests are people again
   static void SeatRobot(int seat, int level);  // on any guest seat, whatever the game
