@@ -20,6 +20,7 @@ Arena {
       visible: !setting.areRulesOpen
       name: setting.gameName
       players: setting.seats.length
+      isTeams: setting.isTeams
       action: players === 2 ? Texts.next : Texts.startGame
       onTapped: setting.OnNextClick()
     },
@@ -58,6 +59,7 @@ Arena {
     title: page.hasStrip ? "" : setting.title
     above: !page.hasStrip ? "" : setting.isAnybodySignedIn ? Texts.stripHint : Texts.emptyStripHint
     count: setting.seats.length
+    isTeams: setting.isTeams
     hasHead: page.hasStrip
     head: Loader {
       id: strip

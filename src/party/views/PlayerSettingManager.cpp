@@ -28,6 +28,7 @@ QString TitleOf(GAME_TYPE type) {
 void PlayerSettingManager::Wake() {
   title = TitleOf(Type());
   gameName = PartySeats::GameName();
+  isTeams = GlobalData::Get().PlayerType == PLAYER_TYPE::TWO_VS_TWO;
   hasInAndOut = PartySeats::HasInAndOut();
   hasMarks = GameTypeHelper::IsCricket(Type()) && GlobalData::Get().IsDeveloper();
   maxHandicap = LocalPlayerInfomation::MaxHandicap(Type());

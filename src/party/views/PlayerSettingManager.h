@@ -10,6 +10,7 @@ class PlayerSettingManager : public Script {
   STATE(PlayerSettingManager, QString, title);
   STATE(PlayerSettingManager, QString, gameName);
   STATE(PlayerSettingManager, QVariantList, seats);  // as PartySeats::Shown gives them, with `points`: his start score
+  STATE(PlayerSettingManager, bool, isTeams);        // of two seats each
   STATE(PlayerSettingManager, int, selected);
   STATE(PlayerSettingManager, bool, hasInAndOut);
   STATE(PlayerSettingManager, bool, hasMarks);  // the engine ignores them: for developers only
