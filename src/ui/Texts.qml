@@ -193,6 +193,7 @@ TextSource {
   readonly property string bullOf: get(1330)
   readonly property string alwaysSeconds: get(1335)
   readonly property string phoneHome: get(1336)
+  readonly property string wifiSettings: get(1337)
 
   // ---- Practice games: 1401 to 1549.
   readonly property string hitRate: get(1401)

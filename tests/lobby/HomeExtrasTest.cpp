@@ -63,10 +63,26 @@ TEST_F(KeyPadMenuTest, EveryTouchAndKeyKeepsItAwake) {
 }
 
 TEST_F(KeyPadMenuTest, OnlinePlayNeedsNoBoard) {
-  Play("server on ; server account t@x.y secret name=Ann ; restart ; until signIn ; wait 0.5 ; tap account ; type t@x.y ; tap password");
+  Play(
+      "server on ; server account t@x.y secret name=Ann ; restart ; until signIn ; wait 0.5 ; tap account ; type t@x.y ; tap "
+      "password");
   Play("type secret ; key return ; until home ; wait 1 ; tap online ; wait 1");
   EXPECT_EQ(pilot.Find("RightArea")->property("color"), QColor("#73b2a1"));
   Play("tap RightArea ; until onlinePick");
+}
+
+using WifiSettingsTest = HomeVisit;
+
+TEST_F(WifiSettingsTest, AreOneButtonAwayWhereverTheNetworkIsMissed) {
+  StartApp();
+  Play("server on ; server account t@x.y secret name=Ann ; restart ; until signIn ; wait 0.5 ; tap account ; type t@x.y");
+  Play("tap password ; type secret ; key return ; until home ; wait 1 ; board Tern ; network off ; expect-shown wifiSettings no");
+  Play("tap online ; expect-shown SETTING no ; tap CONFIRM ; network on ; identity wechat 1 ; expect-shown wifiSettings no");
+  Play("network off ; fits all");
+  for (const char* way :
+       {"tap wifiSettings", "tap online ; fits all ; tap SETTING", "tap serverName ; fits all ; tap disconnected/wifiSettings"})
+    EXPECT_EQ(Play(QString(way) + " ; opened"), "settings:wifi") << way;
+  Play("tap playOffline ; tap online ; dart OK ; expect-shown messageBox no");
 }
 
 class SuccessorTest : public HomeVisit {

@@ -5,6 +5,7 @@
 #include "engine/media/Pictures.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
+#include "shell/ShellServices.h"
 #include "shell/dialogs/Messager.h"
 #include "shell/effects/RotateUI.h"
 #include "shell/widgets/AndroidWIFI.h"

@@ -11,6 +11,7 @@ protected:
   void Wake() override;
 
 private:
+  bool HasSettings() override { return Service<WeChatController>::Get().IsThere(); }
   void OpenWifiSettings() override { Service<WeChatController>::Get().OpenSettingsWIFI(); }
   void OpenSoundSettings() override { Service<WeChatController>::Get().OpenSettingsSound(); }
   void OpenBluetoothSettings() override { Service<WeChatController>::Get().OpenSettingsBluetooth(); }

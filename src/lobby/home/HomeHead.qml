@@ -1,6 +1,7 @@
 import QtQuick
 import QtQuick.Layouts
 import Darts.Ui
+import Darts.Shell
 import Darts.Net
 import Darts.Lobby
 
@@ -48,6 +49,23 @@ RowLayout {
       visible: !head.account.isOnline
       onTapped: head.account.OfferToReconnect()
     }
+  }
+  AppButton {
+    objectName: "wifiSettings"
+    visible: wifi.isOffline && wifi.HasSettings()
+    implicitWidth: Theme.touch
+    kind: "plain"
+    onTapped: wifi.OpenWIFISystem()
+
+    LineIcon {
+      anchors.centerIn: parent
+      name: "wifi"
+      struck: true
+      color: Theme.quiet
+    }
+  }
+  AndroidWIFI {
+    id: wifi
   }
   StandaloneSwitch {
     onTapped: head.used()

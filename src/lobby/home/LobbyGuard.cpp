@@ -91,5 +91,5 @@ void LobbyGuard::CheckForOnline(bool isReady, int titleText, int messageText) {
   isCanOnline = isReady || IsDeveloper();
   if (isCanOnline) return SceneChanger::ToOnlineGameSelect();
   MessageBox::Remove(warning);
-  warning = MessageBox::ShowWarning(LocalizationHelper::Text(titleText), LocalizationHelper::Text(messageText));
+  warning = MessageBox::ShowNoConnection(LocalizationHelper::Text(titleText), LocalizationHelper::Text(messageText));
 }

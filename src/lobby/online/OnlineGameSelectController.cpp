@@ -96,7 +96,7 @@ void OnlineGameSelectController::StopWaiting() {
 void OnlineGameSelectController::GiveUp(int messageText) {
   if (!isWaiting) return;
   StopWaiting();
-  MessageBox::ShowWarning(Text(textFailed), Text(messageText));
+  MessageBox::ShowNoConnection(Text(textFailed), Text(messageText));
 }
 
 void OnlineGameSelectController::DoBack() {

@@ -11,7 +11,9 @@ void Warn(TextId title, TextId text) { MessageBox::ShowWarning(LocalizationHelpe
 
 }  // namespace
 
-void AwaitedAnswers::WarnNoConnection() { Warn(textNoConnection, textCheckInternet); }
+void AwaitedAnswers::WarnNoConnection() {
+  MessageBox::ShowNoConnection(LocalizationHelper::Text(textNoConnection), LocalizationHelper::Text(textCheckInternet));
+}
 
 bool AwaitedAnswers::Request(const NetRow& row, const QJsonObject& body) {
   const bool isSignedIn = QvNetworkController::IsSignedIn();

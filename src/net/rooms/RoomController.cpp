@@ -270,7 +270,7 @@ void RoomController::OnLost(int messageText) {
   openRoom.clear();
   if (!Manager().isOnlineMode()) return emit SeatsChanged();
   ForgetRoom();
-  MessageBox::ShowWarning(Text(textRoomClosed), Text(messageText));
+  MessageBox::ShowNoConnection(Text(textRoomClosed), Text(messageText));
   ToOnlineChoice();
 }
 

@@ -28,5 +28,5 @@ void ServerChanger::OnServerConnected() {
 
 void ServerChanger::OnServerConnectTimeout() {
   isWaiting = false;
-  MessageBox::ShowWarning(LocalizationHelper::Text(textNoServer), LocalizationHelper::Text(textSwitchFailed));
+  MessageBox::ShowNoConnection(LocalizationHelper::Text(textNoServer), LocalizationHelper::Text(textSwitchFailed));
 }

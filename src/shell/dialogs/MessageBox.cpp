@@ -2,6 +2,7 @@
 #include "engine/Scenes.h"
 #include "shell/GlobalData.h"
 #include "shell/LocalizationHelper.h"
+#include "shell/widgets/AndroidWIFI.h"
 
 namespace {
 using enum MessageBoxResult;
@@ -24,6 +25,7 @@ enum TextId {
   textCamera = 1015,
   textAlbum = 1016,
   textCancel = 1060,
+  textWifiSettings = 1337,
 };
 
 MessageRequest::Button Labelled(MessageBoxResult answer, TextId label) { return {answer, LocalizationHelper::Text(label)}; }
@@ -58,6 +60,15 @@ MessageBox::IRequest MessageBox::ShowConfirm(const QString& title, const QString
 MessageBox::IRequest MessageBox::ShowConfirmEx(const QString& title, const QString& message, const QString& confirm,
                                                const Disabled& disabled, bool leadsOut) {
   return Queue(ConfirmEx, title, message, {{CONFIRM, confirm, leadsOut}}, disabled);
+}
+
+MessageBox::IRequest MessageBox::ShowNoConnection(const QString& title, const QString& message) {
+  if (!AndroidWIFI::IsWanted()) return ShowWarning(title, message);
+  const IRequest box = Queue(Warning, title, message, {Labelled(SETTING, textWifiSettings), Labelled(CONFIRM, textClose)}, {});
+  box->OnResult(Inst(), [](MessageBoxResult answer) {
+    if (answer == SETTING) AndroidWIFI::OpenWIFISystem();
+  });
+  return box;
 }
 
 MessageBox::IRequest MessageBox::ShowSubmit(const QString& title, const QString& message, const QString& submit,

@@ -26,6 +26,9 @@ public:
   static IRequest ShowConfirmEx(const QString& title, const QString& message, const QString& confirm,
                                 const Disabled& disabled = {}, bool leadsOut = false);
 
+  // CONFIRM. Where the phone can, a second button opens its Wi-Fi settings while there is no network.
+  static IRequest ShowNoConnection(const QString& title, const QString& message);
+
   // SUBMIT or CANCEL.
   static IRequest ShowSubmit(const QString& title, const QString& message, const QString& submit, const QString& cancel,
                              const Disabled& disabled = {});

@@ -1,6 +1,7 @@
 #include "account/identity/BrantmoorWebView.h"
 #include "account/identity/WebCall.h"
 #include "engine/Clock.h"
+#include "engine/Device.h"
 #include "engine/IdentityClients.h"
 #include "engine/media/Album.h"
 #include "pilot/PilotServer.h"
@@ -34,6 +35,7 @@ struct WeChat : WeChatController {
   void WeChatLogin(Handler handler) override {
     handler(next.outcome == IdentityAnswer::Cancelled ? -2 : 0, Pages().WeChatTokenUrl(ServerAddress(), next.id, next.name));
   }
+  void OpenSettingsWIFI() override { Device::Get().openedUrls << QUrl("settings:wifi"); }
   IdentityAnswer next;
 } weChat;
 
