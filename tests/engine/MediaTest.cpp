@@ -105,6 +105,32 @@ TEST_F(Media, TheMixerAddsClipsAndLoops) {
   EXPECT_FALSE(mixer.Mix(out));
 }
 
+TEST_F(Media, PromptSoundsAreMixedApartFromTheRest) {
+  const qint16 music[] = {100, 200}, dart[] = {5, 6};
+  Mixer mixer;
+  mixer.Add({.owner = this, .samples = music});
+  mixer.Add({.owner = this, .samples = dart, .isPrompt = true});
+  std::array<qint16, 2> out;
+  EXPECT_TRUE(mixer.Mix(out, Mixer::Part::Prompt));
+  EXPECT_EQ(out, (std::array<qint16, 2>{5, 6}));
+  EXPECT_FALSE(mixer.Mix(out, Mixer::Part::Prompt));
+  EXPECT_TRUE(mixer.Mix(out, Mixer::Part::Steady));
+  EXPECT_EQ(out, (std::array<qint16, 2>{100, 200}));
+}
+
+TEST_F(Media, AStoppedSoundFadesWithoutAClick) {
+  const std::vector<qint16> tone(10, 10'000);
+  Mixer mixer;
+  mixer.Add({.owner = this, .samples = tone, .loops = true});
+  mixer.Remove(this, true);
+  std::vector<qint16> out(Mixer::rate / 50);
+  mixer.Mix(out);
+  EXPECT_GT(out.front(), 9'900);
+  EXPECT_TRUE(std::ranges::is_sorted(out, std::greater()));
+  EXPECT_EQ(out.back(), 0);
+  EXPECT_FALSE(mixer.Mix(out));
+}
+
 TEST_F(Media, TheMixerTakesEveryClipButNoDamagedOne) {
   int clips = 0;
   for (const QByteArray& line : Files::Read(Content::Path("lengths.csv"))->split('\n')) {

@@ -2,6 +2,8 @@
 #include <QtEndian>
 #include <algorithm>
 
+constexpr size_t fadeLength = Mixer::rate / 100;
+
 static bool IsOurFormat(QByteArrayView format) {
   auto word = [&](int at) { return qFromLittleEndian<quint16>(format.data() + at); };
   constexpr int pcm = 1;
@@ -30,7 +32,11 @@ void Mixer::Add(const Voice& voice) {
 
 void Mixer::Remove(const void* owner, bool oneShotsToo) {
   std::lock_guard guard(lock);
-  std::erase_if(voices, [&](const Voice& voice) { return voice.owner == owner && (oneShotsToo || !voice.isOneShot); });
+  for (Voice& voice : voices) {
+    if (voice.owner != owner || (voice.isOneShot && !oneShotsToo)) continue;
+    voice.owner = nullptr;
+    voice.samplesLeft = fadeLength;
+  }
 }
 
 void Mixer::Adjust(const void* owner, float volume, bool loops) {
@@ -42,16 +48,21 @@ void Mixer::Adjust(const void* owner, float volume, bool loops) {
   }
 }
 
-bool Mixer::Mix(std::span<qint16> out) {
+bool Mixer::Mix(std::span<qint16> out, Part part) {
   std::lock_guard guard(lock);
-  const bool sounds = !voices.empty();
   sum.assign(out.size(), 0);
-  for (Voice& voice : voices)
-    for (size_t i = 0; i < sum.size() && voice.position < voice.samples.size(); ++i) {
-      sum[i] += voice.samples[voice.position++] * voice.volume * voice.share;
+  bool sounds = false;
+  for (Voice& voice : voices) {
+    if (part != Part::All && voice.isPrompt != (part == Part::Prompt)) continue;
+    sounds = true;
+    for (size_t i = 0; i < sum.size() && !voice.HasEnded(); ++i) {
+      float volume = voice.volume * voice.share;
+      if (voice.samplesLeft) volume *= float((*voice.samplesLeft)--) / fadeLength;
+      sum[i] += voice.samples[voice.position++] * volume;
       if (voice.loops && voice.position == voice.samples.size()) voice.position = 0;
     }
-  std::erase_if(voices, [](const Voice& voice) { return voice.position == voice.samples.size(); });
+  }
+  std::erase_if(voices, &Voice::HasEnded);
   std::ranges::transform(sum, out.begin(), [](float sample) { return qint16(std::clamp(sample, -32768.f, 32767.f)); });
   return sounds;
 }

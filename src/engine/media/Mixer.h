@@ -2,6 +2,7 @@
 #include <QByteArrayView>
 #include <memory>
 #include <mutex>
+#include <optional>
 #include <span>
 #include <vector>
 
@@ -9,6 +10,8 @@
 class Mixer {
 public:
   static constexpr int rate = 48000;
+
+  enum class Part { All, Prompt, Steady };
 
   struct Voice {
     const void* owner;
@@ -19,15 +22,19 @@ public:
     float volume = 1;  // its owner's
     float share = 1;   // of that volume
     bool loops = false;
+    bool isPrompt = false;
+    std::optional<size_t> samplesLeft = {};  // of one that fades out
+
+    bool HasEnded() const { return position == samples.size() || samplesLeft == 0u; }
   };
 
   // The samples within a WAV file's bytes; none when it is damaged or of another format.
   static std::span<const qint16> SamplesOf(QByteArrayView wav);
 
   void Add(const Voice& voice);
-  void Remove(const void* owner, bool oneShotsToo);
+  void Remove(const void* owner, bool oneShotsToo);  // in a few milliseconds, without a click
   void Adjust(const void* owner, float volume, bool loops);
-  bool Mix(std::span<qint16> out);  // false when nothing sounds
+  bool Mix(std::span<qint16> out, Part part = Part::All);  // false when nothing of that part sounds
 
 private:
   std::mutex lock;

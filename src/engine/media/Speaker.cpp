@@ -1,5 +1,6 @@
 #include "engine/media/Speaker.h"
 #include <QAudioSink>
+#include <QElapsedTimer>
 #include <QFile>
 #include <QMediaDevices>
 #include <QThread>
@@ -7,78 +8,114 @@
 #include "engine/Clock.h"
 #include "engine/Content.h"
 
-constexpr int bufferMicros = 60'000;
 constexpr int millisBetweenLooks = 1000;
-constexpr qint64 silentSamplesUntilClosed = 10 * Mixer::rate;  // longer than between two darts: opening takes its time
+constexpr int silentMillisUntilClosed = 10'000;  // longer than between two darts: opening takes its time
+constexpr int longestPrompt = Mixer::rate;
 
-// Lives on a thread of its own, so that the music goes on while a scene is made.
-class SpeakerOutput : public QIODevice {
+// A queue to the device. A short one is heard soon, a long one has no holes, whatever keeps the processor busy. It is
+// written to, for Qt itself looks only every 20 ms whether there is room.
+class SpeakerQueue {
 public:
-  explicit SpeakerOutput(Mixer& source) : mixer(source) {
-    open(ReadOnly | Unbuffered);
-    connect(&looks, &QTimer::timeout, this, &SpeakerOutput::Look);
+  SpeakerQueue(QObject* owner, int millis, int millisBetweenWrites, std::function<void(std::span<qint16>)> mix)
+      : millis(millis), mix(std::move(mix)), writes(owner) {
+    writes.setTimerType(Qt::PreciseTimer);
+    writes.setInterval(millisBetweenWrites);
+    writes.callOnTimeout([this] { Write(); });
   }
-  ~SpeakerOutput() override { CloseSink(); }
-
-  void Wake() {
-    silentSamples = 0;
-    if (!looks.isActive()) looks.start(millisBetweenLooks);
-    FollowDefaultDevice();
-  }
-
-  bool isSequential() const override { return true; }
-  qint64 bytesAvailable() const override { return Mixer::rate; }
-
-protected:
-  qint64 writeData(const char*, qint64) override { return -1; }
-  qint64 readData(char* bytes, qint64 size) override {
-    const std::span samples(reinterpret_cast<qint16*>(bytes), size / 2);
-    Take(samples);
-    return samples.size_bytes();
-  }
-
-private:
-  void Take(std::span<qint16> samples) { silentSamples = mixer.Mix(samples) ? 0 : silentSamples + samples.size(); }
-
-  // Without a device the voices run on unheard: one that comes later joins the music, and no old calls pile up for it.
-  void Look() {
-    if (!IsOpen()) {
-      std::vector<qint16> unheard(Mixer::rate * millisBetweenLooks / 1000);
-      Take(unheard);
-    }
-    if (silentSamples <= silentSamplesUntilClosed) return FollowDefaultDevice();
-    CloseSink();
-    looks.stop();
-  }
-
-  // A sink that is destroyed while it runs may still be fed, without its stream: PulseAudio then aborts the program.
-  void CloseSink() {
-    if (sink) sink->stop();
-    sink.reset();
-  }
+  ~SpeakerQueue() { Close(); }
 
   bool IsOpen() const { return sink && sink->state() != QAudio::StoppedState; }
 
-  void FollowDefaultDevice() {
-    const QAudioDevice device = QMediaDevices::defaultAudioOutput();
-    if (IsOpen() && device.id() == deviceId) return;
-    CloseSink();
-    if (std::exchange(deviceId, device.id()) != device.id() && device.isNull()) qWarning("There is no sound device");
-    if (device.isNull()) return;
+  void Open(const QAudioDevice& device) {
     QAudioFormat format;
     format.setSampleRate(Mixer::rate);
     format.setChannelCount(1);
     format.setSampleFormat(QAudioFormat::Int16);
     sink = std::make_unique<QAudioSink>(device, format);
-    sink->setBufferSize(format.bytesForDuration(bufferMicros));
-    sink->start(this);
+    sink->setBufferSize(format.bytesForDuration(1000 * millis));
+    stream = sink->start();
+    if (!stream) return;
+    Write();
+    writes.start();
+  }
+
+  // A sink that is destroyed while it runs may still be fed, without its stream: PulseAudio then aborts the program.
+  void Close() {
+    writes.stop();
+    if (sink) sink->stop();
+    sink.reset();
+  }
+
+private:
+  void Write() {
+    samples.resize(sink->bytesFree() / sizeof(qint16));
+    if (samples.empty()) return;
+    mix(samples);
+    stream->write(reinterpret_cast<const char*>(samples.data()), samples.size() * sizeof(qint16));
+  }
+
+  const int millis;
+  const std::function<void(std::span<qint16>)> mix;
+  QTimer writes;
+  std::unique_ptr<QAudioSink> sink;
+  QIODevice* stream = nullptr;
+  std::vector<qint16> samples;
+};
+
+// Lives on a thread of its own, so that the music goes on while a scene is made.
+class SpeakerOutput : public QObject {
+public:
+  explicit SpeakerOutput(Mixer& source) : mixer(source) {
+    looks.callOnTimeout([this] { Look(); });
+  }
+
+  void Wake() {
+    sinceSound.start();
+    if (!looks.isActive()) looks.start(millisBetweenLooks);
+    FollowDefaultDevice();
+  }
+
+private:
+  using enum Mixer::Part;
+
+  void Take(std::span<qint16> samples, Mixer::Part part) {
+    if (mixer.Mix(samples, part)) sinceSound.start();
+  }
+
+  // Without a device the voices run on unheard: one that comes later joins the music, and no old calls pile up for it.
+  void Look() {
+    if (!IsOpen()) {
+      std::vector<qint16> unheard(Mixer::rate * millisBetweenLooks / 1000);
+      Take(unheard, All);
+    }
+    if (!sinceSound.hasExpired(silentMillisUntilClosed)) return FollowDefaultDevice();
+    CloseQueues();
+    looks.stop();
+  }
+
+  bool IsOpen() const { return prompts.IsOpen() && steady.IsOpen(); }
+
+  void CloseQueues() {
+    prompts.Close();
+    steady.Close();
+  }
+
+  void FollowDefaultDevice() {
+    const QAudioDevice device = QMediaDevices::defaultAudioOutput();
+    if (IsOpen() && device.id() == deviceId) return;
+    CloseQueues();
+    if (std::exchange(deviceId, device.id()) != device.id() && device.isNull()) qWarning("There is no sound device");
+    if (device.isNull()) return;
+    prompts.Open(device);
+    steady.Open(device);
   }
 
   Mixer& mixer;
   QTimer looks{this};
   std::optional<QByteArray> deviceId;
-  std::unique_ptr<QAudioSink> sink;
-  qint64 silentSamples = 0;
+  SpeakerQueue prompts{this, 80, 4, [this](std::span<qint16> samples) { Take(samples, Prompt); }};
+  SpeakerQueue steady{this, 200, 10, [this](std::span<qint16> samples) { Take(samples, Steady); }};
+  QElapsedTimer sinceSound;
 };
 
 Speaker& Speaker::Get() {
@@ -90,11 +127,12 @@ void Speaker::Play(const QString& clip, Mixer::Voice voice) {
   emit Played(clip, voice.volume * voice.share);
   if (Clock::IsSimulated()) return;
   voice.samples = Samples(clip);
-  Play(voice);
+  Play(std::move(voice));
 }
 
-void Speaker::Play(const Mixer::Voice& voice) {
+void Speaker::Play(Mixer::Voice voice) {
   if (voice.samples.empty()) return;
+  voice.isPrompt = !voice.loops && voice.samples.size() <= longestPrompt;
   mixer.Add(voice);
   Wake();
 }

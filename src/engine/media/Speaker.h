@@ -12,7 +12,7 @@ public:
   static Speaker& Get();
 
   void Play(const QString& clip, Mixer::Voice voice);
-  void Play(const Mixer::Voice& voice);
+  void Play(Mixer::Voice voice);
   void Wake();   // a sound is about to come
   void Close();  // for good; the mixer keeps its voices for whoever else takes them
 

@@ -5,7 +5,7 @@
 #include "engine/media/Speaker.h"
 
 constexpr double secondsToPrepare = 10;
-constexpr double soundLag = 0.03;  // how much longer the sound takes to the ear than a picture to the screen
+constexpr double soundLag = 0.12;  // how much longer the sound takes to the ear than a picture to the screen
 
 static QString PathOf(const QString& source) {
   return QFileInfo(source).isAbsolute() ? source : Content::Path("films/" + source + ".mp4");
@@ -105,7 +105,7 @@ void VideoPlayer::Run() {
   if (playhead.IsRunning()) decoder->Rewind();
   playhead.RunFrom(0);
   CancelCall("Deadline");
-  CallLater("Deadline", length, [this] { OnEnded(); });
+  CallLater("Deadline", length + Lag(), [this] { OnEnded(); });
   if (!Clock::IsSimulated()) {
     Speaker::Get().mixer.Remove(this, true);
     Speaker::Get().Play({.owner = this, .samples = *sound, .keeper = sound, .volume = float(volume)});
@@ -122,8 +122,10 @@ void VideoPlayer::FollowClock() {
   if (decoder->HasBrokenOff(Position())) OnEnded();
 }
 
+double VideoPlayer::Lag() const { return volume > 0 && !Clock::IsSimulated() ? soundLag : 0; }
+
 bool VideoPlayer::TakePicture() {
-  const QImage due = decoder->TakePicture(std::max(0.0, playhead.Position(length, false) - soundLag));
+  const QImage due = decoder->TakePicture(std::max(0.0, playhead.Position(length + Lag(), false) - Lag()));
   if (!due.isNull()) picture = due;
   return !due.isNull();
 }

@@ -51,6 +51,7 @@ private:
   void Run();
   void FollowClock();
   bool TakePicture();
+  double Lag() const;
 
   QString source;
   double volume = 1;
