@@ -23,6 +23,7 @@ struct ShellSounds {
   virtual void ApplySwitches(ShellPreferences::SoundSwitches) {}    // mutes or unmutes the tracks, and stores nothing
   virtual void PlayMainBackgroundAudio(double /*afterSeconds*/) {}  // nothing while the menu music plays
   virtual void PauseSoundForStart() {}
+  virtual double EffectVolume() { return 1; }  // for a film's sound
 };
 
 struct ShellLightRing {

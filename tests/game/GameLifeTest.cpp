@@ -1,6 +1,7 @@
 #include "board/input/GMToolController.h"
 #include "board/input/KeyMapMGR.h"
 #include "game/framework/records/GameRecordMGR.h"
+#include "game/presentation/sound/SystemAudioTrackPlayer.h"
 #include "players/AGSDHandler.h"
 #include "players/UserFile.h"
 #include "players/UserMGR.h"
@@ -82,6 +83,7 @@ TEST_F(GameLife, OKInTheStartShowOnlyEndsIt) {
   StartGame("ZEROONE_501 intro=on");
   Throw("OK");
   EXPECT_FALSE(Screen().isStartShown);
+  EXPECT_FALSE(SystemAudioTrackPlayer::Inst()->RoundEffectsTrackPlayer.IsPlaying());
   Throw("5");
   EXPECT_EQ(Manager().RecordOf(0)->TotalVaildHits(), 0);
 }

@@ -90,7 +90,7 @@ TEST_F(GameSounds, EffectsOffLeavesMusicAndCallerAlsoAfterARestart) {
   Sounds::PlayFenwickVoice("FenwickVoice/score_180");
   Sounds::PlayMainBackgroundAudio();
   EXPECT_EQ(Heard(), "FenwickVoice/score_180 MainBackgroundTrackPlayer");
-  EXPECT_EQ(Sounds::EffectVolume(), 0);
+  EXPECT_EQ(Service<ShellSounds>::Get().EffectVolume(), 0);
 }
 
 TEST_F(GameSounds, MusicOffMutesBothWithoutStoppingThem) {
@@ -106,6 +106,13 @@ TEST_F(GameSounds, StartingAGameChangesNoSwitch) {
   Sounds::StartGameMusic();
   EXPECT_EQ(Heard(4), "");
   EXPECT_FALSE(UserFile::Inst()->isMuteMusicMain || Tracks().MainBackgroundTrackPlayer.IsMuted());
+}
+
+TEST_F(GameSounds, TheMatchsFanfareEndsTheLegs) {
+  Sounds::PlayWinnerAudio();
+  SystemSoundPlayer::PlayGlobalWinner();
+  EXPECT_EQ(Heard(), "WinnerTrackPlayer WinnerTrackPlayer");
+  EXPECT_FALSE(Tracks().WinnerTrackPlayer.IsPlaying());
 }
 
 TEST_F(GameSounds, TheCallerIsAsLoudAsTheRest) {

@@ -119,7 +119,10 @@ void GameRunner::OnNextPlayerFinished() {
 }
 
 void GameRunner::HideNotices() {
-  if (screen.isStartShown) EndStartShow();
+  if (screen.isStartShown) {
+    GlobalPlaySoundsSystem::StopRound();
+    EndStartShow();
+  }
   if (screen.isNextPlayerShown) {
     StopSteps("ShowNextPlayer");
     OnNextPlayerFinished();
@@ -231,6 +234,8 @@ void GameRunner::StopShows() {
 void GameRunner::StopAllShows() {
   StopShows();
   StopAllSteps();
+  GlobalPlaySoundsSystem::StopRound();
+  GlobalPlaySoundsSystem::StopOneShots();
   screen.isStartShown = false;
   screen.isNextPlayerShown = false;
   screen.isDartRefused = false;

@@ -1,7 +1,6 @@
 #include "shell/startup/Start2Controller.h"
 #include "engine/Device.h"
 #include "shell/BoardDriver.h"
-#include "shell/GlobalData.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
 #include "shell/ShellServices.h"
@@ -50,7 +49,7 @@ Steps Start2Controller::PlayIntro() {
   co_await Until([this] { return isIntroGivenUp || player->IsPrepared(); });
 
   if (!isIntroGivenUp) {
-    if (!GlobalData::Get().IsInGameBackgroundMusicActive) player->SetVolume(0);
+    player->SetVolume(Service<ShellSounds>::Get().EffectVolume());
     player->Play();
     co_await Seconds{player->Length()};
   }

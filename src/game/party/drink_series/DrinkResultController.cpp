@@ -62,5 +62,7 @@ void DrinkResultController::DoNextClick() {
 }
 
 void DrinkResultController::Leave() {
-  if (SceneChanger::IsIdle()) Host().Leave();
+  if (!SceneChanger::IsIdle()) return;
+  GlobalPlaySoundsSystem::StopOneShots();
+  Host().Leave();
 }

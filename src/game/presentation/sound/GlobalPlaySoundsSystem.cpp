@@ -19,8 +19,7 @@ const QString bustClip = QStringLiteral("SealingSound");
 const QString hitOverClip = QStringLiteral("HitOverClip");
 const QString bustCall = QStringLiteral("BlastingMark");
 const QString muteForStartCall = QStringLiteral("MuteForStart");
-const std::array hitStateClips{QStringLiteral("BurstDartsClip"), QStringLiteral("BounceOutClip"),
-                               QStringLiteral("BackOneDartClip")};
+const std::array hitStateClips{QStringLiteral("BounceOutClip"), QStringLiteral("BackOneDartClip")};
 const std::array roundClips{QStringLiteral("GameStartClip"), QStringLiteral("RoundStartClip"),
                             QStringLiteral("FinalRoundStartClip")};
 
@@ -76,6 +75,8 @@ void GlobalPlaySoundsSystem::PlayRound(RoundEffect state, Delay sec) {
   if (size_t(state) < roundClips.size()) Play(&Player::RoundEffectsTrackPlayer, roundClips[size_t(state)], sec);
 }
 
+void GlobalPlaySoundsSystem::StopRound() { Stop(&Player::RoundEffectsTrackPlayer, false); }
+
 void GlobalPlaySoundsSystem::PlayNextPlayerAudio(Delay sec) {
   Play(&Player::NextPlayerTrackPlayer, sec);
   Play(&Player::NextPlayerNameTrackPlayer, sec.value_or(0) + nextPlayerAnswerDelay);
@@ -83,9 +84,13 @@ void GlobalPlaySoundsSystem::PlayNextPlayerAudio(Delay sec) {
 
 void GlobalPlaySoundsSystem::PlayWinnerAudio(Delay sec) { Play(&Player::WinnerTrackPlayer, sec); }
 
+void GlobalPlaySoundsSystem::StopWinnerAudio() { Stop(&Player::WinnerTrackPlayer, false); }
+
 void GlobalPlaySoundsSystem::PlayOneShot(const QString& clip) {
   if (Player* player = Player::Inst()) player->GameHitStateTrackPlayer.PlayOneShot(clip);
 }
+
+void GlobalPlaySoundsSystem::StopOneShots() { Stop(&Player::GameHitStateTrackPlayer, false); }
 
 void GlobalPlaySoundsSystem::PlayFenwickVoice(const QString& path) { Play(&Player::Voice, path, {}); }
 

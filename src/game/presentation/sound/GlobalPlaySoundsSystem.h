@@ -24,9 +24,12 @@ public:
   // The course of a game.
   static void PlayGameHitStateAudio(HitState state, Delay sec = {});
   static void PlayRound(RoundEffect state, Delay sec = {});
+  static void StopRound();  // with the show that it belongs to
   static void PlayNextPlayerAudio(Delay sec = {});
   static void PlayWinnerAudio(Delay sec = {});
-  static void PlayOneShot(const QString& clip);       // over all else: "RemoveDartsEffect", "HitFail"
+  static void StopWinnerAudio();
+  static void PlayOneShot(const QString& clip);  // over all else: "RemoveDartsEffect", "HitFail"
+  static void StopOneShots();
   static void PlayFenwickVoice(const QString& path);  // the caller's switch is for the game to test
   static void StopFenwickVoice();
 

@@ -25,3 +25,5 @@ void SoundServices::PlayMainBackgroundAudio(double afterSeconds) {
 }
 
 void SoundServices::PauseSoundForStart() { GlobalPlaySoundsSystem::PauseSoundForStart(); }
+
+double SoundServices::EffectVolume() { return GlobalPlaySoundsSystem::EffectVolume(); }

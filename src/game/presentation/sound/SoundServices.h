@@ -16,4 +16,5 @@ private:
   void ApplySwitches(ShellPreferences::SoundSwitches) override;
   void PlayMainBackgroundAudio(double afterSeconds) override;
   void PauseSoundForStart() override;
+  double EffectVolume() override;
 };

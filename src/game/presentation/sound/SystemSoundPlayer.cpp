@@ -16,6 +16,7 @@ static void Play(SoundTrack SystemSoundSource::*track) {
 
 // Its own switch stands on no screen: who has turned the sounds off must not hear it either.
 void SystemSoundPlayer::PlayGlobalWinner() {
+  GlobalPlaySoundsSystem::StopWinnerAudio();  // the last leg's
   if (GlobalPlaySoundsSystem::EffectVolume() > 0) Play(&SystemSoundSource::GlobalWinner);
 }
 
