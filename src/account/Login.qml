@@ -62,7 +62,7 @@ Item {
         }
       },
       // In the corner that the lamp leaves free.
-      MouseArea {
+      PressArea {
         objectName: "testAccount"
         visible: tester.isOffered
         anchors.right: parent.right

@@ -1,9 +1,9 @@
-#include <QMouseEvent>
 #include <QQuickItem>
 #include <QQuickWindow>
 #include "engine/Device.h"
 #include "engine/Service.h"
 #include "engine/media/Pictures.h"
+#include "pilot/PilotScreen.h"
 #include "support/AppTest.h"
 #include "ui/controls/ButtonSounds.h"
 
@@ -31,9 +31,9 @@ protected:
   }
   // Unlike the pilot's tap it presses whatever is there.
   void PressAt(QPointF at, std::optional<QPointF> leaveAt = {}) {
-    Send(QEvent::MouseButtonPress, at);
-    if (leaveAt) Send(QEvent::MouseMove, *leaveAt);
-    Send(QEvent::MouseButtonRelease, leaveAt.value_or(at));
+    const int finger = pilot.Screen().Touch(at);
+    if (leaveAt) pilot.Screen().Move(finger, *leaveAt);
+    pilot.Screen().Lift(finger);
     pilot.Frame();
   }
   bool HasFocus(const QString& name) const { return pilot.Find(name)->isAncestorOf(gallery->window()->activeFocusItem()); }
@@ -53,11 +53,6 @@ protected:
 
 private:
   void Play(ButtonSound sound) override { sounds.push_back(sound); }
-  void Send(QEvent::Type type, QPointF at) {
-    QMouseEvent event(type, at, at, at, type == QEvent::MouseMove ? Qt::NoButton : Qt::LeftButton,
-                      type == QEvent::MouseButtonRelease ? Qt::NoButton : Qt::LeftButton, {});
-    QCoreApplication::sendEvent(gallery->window(), &event);
-  }
 };
 
 TEST_F(Templates, APressReachesOnlyWhatIsOnTop) {

@@ -29,14 +29,14 @@ Arena {
     Repeater {
       model: 4
 
-      MouseArea {
+      PressArea {
         required property int index
         objectName: "unlock" + (index + 1)
         x: index % 2 * width
         y: Math.floor(index / 2) * height
         width: (parent?.width ?? 0) / 2
         height: width
-        onPressed: list.status.TryClicksShowAllServers(String(index + 1))
+        onTouched: list.status.TryClicksShowAllServers(String(index + 1))
       }
     }
   }

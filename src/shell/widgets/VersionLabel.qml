@@ -15,7 +15,7 @@ Words {
   EnableGMTool {
     id: gesture
   }
-  MouseArea {
+  PressArea {
     anchors.fill: parent
     anchors.leftMargin: -Theme.gap
     anchors.rightMargin: -Theme.space

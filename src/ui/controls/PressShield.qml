@@ -2,13 +2,16 @@ import QtQuick
 import Darts.Ui
 
 // The first child of whatever covers something: no press reaches what lies under it, and while it is modal no wheel or key.
-MouseArea {
+PressArea {
   id: shield
   property bool modal: true
   anchors.fill: parent
-  acceptedButtons: Qt.AllButtons
-  onWheel: wheel => wheel.accepted = modal
 
+  MouseArea {
+    anchors.fill: parent
+    acceptedButtons: Qt.NoButton
+    onWheel: wheel => wheel.accepted = shield.modal
+  }
   FocusFence {
     visible: shield.modal
     area: shield.parent

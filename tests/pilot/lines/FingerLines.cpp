@@ -1,30 +1,36 @@
-#include <QCoreApplication>
-#include <QMouseEvent>
 #include <QQuickItem>
-#include <QQuickWindow>
-#include "engine/Clock.h"
 #include "pilot/PilotLine.h"
+#include "pilot/PilotScreen.h"
 
-// A drag in its parts, to see what shows meanwhile: "hold NAME" puts the finger down, "slide NAME" moves it, and
-// "lift NAME" takes it off there.
+// A drag in its parts, to see what shows meanwhile, or to tap with another finger: "hold NAME" puts the finger down,
+// "slide NAME" moves it, and "lift NAME" takes it off there.
 namespace {
 
-template <QEvent::Type type>
-void Finger(Pilot& pilot, const PilotWords& words) {
+std::optional<int> held;
+
+QPointF Center(Pilot& pilot, const PilotWords& words) {
   const QQuickItem* item = pilot.Find(words.Word(0));
   if (!item) Pilot::Fail("there is no " + words[0]);
-  const QPointF at = item->mapToScene(item->boundingRect().center());
-  QMouseEvent event(type, at, at, at, type == QEvent::MouseMove ? Qt::NoButton : Qt::LeftButton,
-                    type == QEvent::MouseButtonRelease ? Qt::NoButton : Qt::LeftButton, {});
-  event.setTimestamp(Clock::Micros() / 1000);
-  QCoreApplication::sendEvent(item->window(), &event);
+  return item->mapToScene(item->boundingRect().center());
+}
+
+void Hold(Pilot& pilot, const PilotWords& words) {
+  held = pilot.Screen().Touch(Center(pilot, words));
   pilot.Frame();
 }
 
-const PilotLine lines[] = {
-    {"hold", Finger<QEvent::MouseButtonPress>},
-    {"slide", Finger<QEvent::MouseMove>},
-    {"lift", Finger<QEvent::MouseButtonRelease>},
-};
+void Slide(Pilot& pilot, const PilotWords& words) {
+  if (!held) Pilot::Fail("no finger is held");
+  pilot.Screen().Move(*held, Center(pilot, words));
+  pilot.Frame();
+}
+
+void Lift(Pilot& pilot, const PilotWords& words) {
+  Slide(pilot, words);
+  pilot.Screen().Lift(*std::exchange(held, {}));
+  pilot.Frame();
+}
+
+const PilotLine lines[] = {{"hold", Hold}, {"slide", Slide}, {"lift", Lift}};
 
 }  // namespace

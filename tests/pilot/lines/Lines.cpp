@@ -3,11 +3,11 @@
 #include <QJsonArray>
 #include <QJsonDocument>
 #include <QKeySequence>
-#include <QMouseEvent>
-#include <QQuickWindow>
+#include "engine/Clock.h"
 #include "engine/Scenes.h"
 #include "pilot/Items.h"
 #include "pilot/PilotLine.h"
+#include "pilot/PilotScreen.h"
 #include "pilot/PilotServer.h"
 #include "shell/SceneChanger.h"
 
@@ -46,13 +46,11 @@ void DoubleTap(Pilot& pilot, const PilotWords& words) {
   const QQuickItem* item = pilot.Find(words.Word(0));
   if (!item) Pilot::Fail("there is no " + words[0]);
   const QPointF at = item->mapToScene(item->boundingRect().center());
+  const qint64 first = Clock::Micros();
   pilot.Tap(words[0]);
   pilot.WaitFor(SceneChanger::IsIdle);
   pilot.Wait(between);
-  for (const auto type : {QEvent::MouseButtonPress, QEvent::MouseButtonDblClick, QEvent::MouseButtonRelease}) {
-    QMouseEvent event(type, at, at, at, Qt::LeftButton, type == QEvent::MouseButtonRelease ? Qt::NoButton : Qt::LeftButton, {});
-    QCoreApplication::sendEvent(Scenes::Get().Root()->window(), &event);
-  }
+  pilot.Screen().TouchAgain(at, first);
   pilot.Frame();
 }
 

@@ -90,11 +90,11 @@ Item {
     border.color: Theme.arena
     border.width: Theme.wire
   }
-  MouseArea {
+  PressArea {
     id: touch
     visible: !board.isOpen
     anchors.fill: parent
-    onClicked: mouse => board.tapped(board.areaAt(2 * mouse.x / width - 1, 2 * mouse.y / width - 1))
+    onClicked: at => board.tapped(board.areaAt(2 * at.x / width - 1, 2 * at.y / width - 1))
 
     // The middle of each area, by its name.
     Repeater {
