@@ -19,6 +19,7 @@
 namespace {
 constexpr double keychainLimit = 30;  // it may ask the user for its own password
 constexpr double checkInterval = 0.1;
+constexpr double firstPause = 5, longestPause = 60;  // between automatic sign-ins
 
 constexpr int textNotSignedIn = 368;
 
@@ -62,6 +63,8 @@ QString LoginController::ServerAlias() {
 
 void LoginController::OnSignOut() {
   GiveUp();
+  CancelCall("TryAgain");
+  SetNeed(Need::Nothing);
   isSignedInOnThisLink = false;
   Account.clear();
   Password.clear();
@@ -80,12 +83,17 @@ void LoginController::DoCustomLogin(const QString& account, const QString& passw
   SignIn(RequestFor(account, password, privacyAndTerms));
 }
 
-void LoginController::DoCustomLogin(const QString& account, const QString& password, LoginType kind,
-                                    std::function<void()> onNoAccount) {
+LoginRequest LoginController::RequestFor(const QString& account, const QString& password, LoginType kind,
+                                         std::function<void()> onNoAccount) {
   LoginRequest request = RequestFor(account, password, "0");
   request.onNoAccount = std::move(onNoAccount);
   request.loginType = Kind = kind;
-  SignIn(request);
+  return request;
+}
+
+void LoginController::DoCustomLogin(const QString& account, const QString& password, LoginType kind,
+                                    std::function<void()> onNoAccount) {
+  SignIn(RequestFor(account, password, kind, std::move(onNoAccount)));
 }
 
 void LoginController::DoCustomLogin(const QString& privacyAndTerms) { DoCustomLogin(Account, Password, privacyAndTerms); }
@@ -108,8 +116,8 @@ void LoginController::SignIn(const LoginRequest& request) {
   if (!AccountTools::CheckGameServer()) return;
   if (const QString missing = request.Missing(); !missing.isEmpty())
     MessageBox::ShowWarning(LocalizationHelper::Text(textNotSignedIn), missing);
-  else
-    Send(request);
+  else if (!Send(request) && request.isAutomatic)
+    TryAgainLater();
 }
 
 void LoginController::DoLogin_Guest() {
@@ -153,21 +161,26 @@ void LoginController::GiveUp() {
 void LoginController::DoDealyCustomLogin(const QString& account, const QString& password, LoginType kind,
                                          std::function<void()> onNoAccount) {
   GiveUp();
-  StartSteps("Waiting", Dealy_AutoLogin(account, password, kind, std::move(onNoAccount)));
+  StartSteps("Waiting", Dealy_AutoLogin(RequestFor(account, password, kind, std::move(onNoAccount))));
 }
 
-Steps LoginController::Dealy_AutoLogin(QString account, QString password, LoginType kind, std::function<void()> onNoAccount) {
+Steps LoginController::Dealy_AutoLogin(LoginRequest request) {
   for (const double end = Clock::Now() + AwaitedAnswers::answerSeconds; !CheckGameServer();) {
     if (Clock::Now() >= end) co_return Refuse(NetEventBase::serverError);
     co_await Seconds{checkInterval};
   }
-  DoCustomLogin(account, password, kind, onNoAccount);
+  SignIn(request);
 }
 
+// ---- Without being asked: at the start, and whenever the link is there again.
+
 void LoginController::AutoLogin() {
-  if (awaited || IsRunning("Waiting") || hasChosenGuest || isSignedInOnThisLink) return;
+  if (awaited || IsRunning("Waiting") || isSignedInOnThisLink) return;
   if (UserMGR::Inst()->isLogout || GameMGR::Inst()->isStandaloneAndNotQuick() || Scenes::Get().Find(SceneNames::Register)) return;
-  StartSteps("Waiting", SignInAsStored());
+  SetNeed(Need::Nothing);
+  if (!hasChosenGuest) return StartSteps("Waiting", SignInAsStored());
+  const bool isServersGuest = UserMGR::Inst()->mainUser()->uid > 0;
+  if (isServersGuest && !Send({.loginType = LoginType::GUEST, .isAutomatic = true})) TryAgainLater();
 }
 
 Steps LoginController::SignInAsStored() {
@@ -176,12 +189,30 @@ Steps LoginController::SignInAsStored() {
 
   UserFile::AutoLoginInfo stored;
   const std::optional<LoginType> kind = UserFile::LoadAutoLoginInfo(stored) ? KindOf(stored) : std::nullopt;
-  if (kind && !stored.credential.isEmpty()) {
-    co_await Dealy_AutoLogin(stored.name, stored.credential, *kind);
+  if (!CheckGameServer()) {
+    OnAutomaticRefused(NetEventBase::serverError);
+  } else if (kind && !stored.credential.isEmpty()) {
+    LoginRequest request = RequestFor(stored.name, stored.credential, *kind);
+    request.isAutomatic = true;
+    SignIn(request);
   } else if (Whereabouts::IsStartingUp()) {
     SceneChanger::ToLogin();
-  } else if (kind && !Whereabouts::IsAtLogin()) {  // started offline, and no keyring has kept the password
-    MessageBox::ShowWarning(LocalizationHelper::Text(textNotSignedIn), LoginRequest{.Email = stored.name}.Missing());
-    if (Whereabouts::IsAtHome()) SceneChanger::ToLogin();
+  } else if (!Whereabouts::IsAtLogin()) {  // started offline, and no keyring has kept the password
+    SetNeed(Need::Password);
   }
+}
+
+void LoginController::TryAgainLater() {
+  secondsUntilNextTry = std::clamp(2 * secondsUntilNextTry, firstPause, longestPause);
+  CancelCall("TryAgain");
+  CallLater("TryAgain", secondsUntilNextTry, [this] { AutoLogin(); });
+}
+
+void LoginController::SetNeed(Need what) {
+  if (std::exchange(need, what) != what) emit NeedChanged();
+}
+
+void LoginController::LetUserSignIn() {
+  isConsentAsked = need == Need::Terms;
+  SceneChanger::ToLogin();
 }

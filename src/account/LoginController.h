@@ -16,6 +16,8 @@ class LoginController : public Script, private ShellSignIn, public NetSignIn {
   STATE(LoginController, bool, isConsentAsked);  // the login screen shows its consent panel
 
 public:
+  enum class Need { Nothing, Terms, Password };  // what a sign-in takes that the app can't give
+
   static bool CheckGameServer();
 
   // ---- The roads (LoginController.cpp).
@@ -31,6 +33,9 @@ public:
   void AutoLogin() override;
   void GiveUp();  // whatever the server still answers is dropped
 
+  Need UserNeeded() const { return need; }  // no more is tried until he has signed in
+  void LetUserSignIn();
+
   // ---- Their outcome (LoginController_Reply.cpp).
 
   static bool FillUser(UserInfo& user, const QJsonObject& reply);  // false, and no change, without a kind and a uid
@@ -44,6 +49,7 @@ public:
 
 signals:
   void SignedIn();
+  void NeedChanged();
 
 protected:
   void Wake() override;
@@ -61,12 +67,15 @@ private:
   void OnSignOut() override;
 
   LoginRequest RequestFor(const QString& account, const QString& password, const QString& privacyAndTerms);
+  LoginRequest RequestFor(const QString& account, const QString& password, LoginType kind,
+                          std::function<void()> onNoAccount = {});
   void SignIn(const LoginRequest& request);
   bool Send(const LoginRequest& request);
   void Await(const LoginRequest& request);
   std::optional<LoginRequest> EndWait();
-  Steps Dealy_AutoLogin(QString account, QString password, LoginType kind, std::function<void()> onNoAccount = {});
+  Steps Dealy_AutoLogin(LoginRequest request);
   Steps SignInAsStored();
+  void TryAgainLater();
   Steps SignInAsGuestSoon();
 
   void OnSuccess(const QJsonObject& reply);
@@ -74,12 +83,16 @@ private:
   void OnError(int code);
   void OnNoAnswer();
   void Refuse(int code);
+  void OnAutomaticRefused(int code);
+  void SetNeed(Need what);
   bool AnswersAbandoned(const UserInfo& user) const;
   void SignInLocalGuest();
   void BecomeMainUser(const UserPtr& user, LoginState state);
 
   std::optional<LoginRequest> awaited;
   std::optional<LoginRequest> abandoned;  // its reply may still come, and before the awaited one
+  Need need = Need::Nothing;
+  double secondsUntilNextTry = 0;
   bool hasChosenGuest = false;
   bool isSignedInOnThisLink = false;
 };

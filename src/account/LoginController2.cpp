@@ -65,5 +65,6 @@ void LoginController2::DoShowServerSelector() { ServerStatus::Inst()->DoShowServ
 
 void LoginController2::DoBack() {
   if (ServerChanger::Inst()->isWaiting) return;
-  ServerStatus::Inst()->isListShown ? ServerStatus::Inst()->DoShowList(false) : AskToQuit();
+  if (ServerStatus::Inst()->isListShown) return ServerStatus::Inst()->DoShowList(false);
+  UserMGR::Inst()->IsSignedIn() ? SceneChanger::ToMain() : AskToQuit();  // home has sent him, but he can play without
 }

@@ -16,7 +16,9 @@ namespace {
 
 constexpr qint64 localGuestUid = -1;
 
-enum Code { noSuchAccount = 1, firstConsentCode = 100, lastConsentCode = 102 };
+enum Code { noSuchAccount = 1, wrongPassword = 2, refused = 3, firstConsentCode = 100, lastConsentCode = 102 };
+
+bool IsConsentCode(int code) { return code >= firstConsentCode && code <= lastConsentCode; }
 
 UserPtr ReadUser(const QJsonObject& reply) {
   auto user = std::make_shared<UserInfo>();
@@ -138,6 +140,11 @@ void LoginController::BecomeMainUser(const UserPtr& user, LoginState state) {
   users.isLogout = isConsentAsked = false;
   users.isGuest = hasChosenGuest = user->loginType == LoginType::GUEST;
   users.UpdatePartnerActionTime();
+  SetNeed(Need::Nothing);
+  if (state == LoginState::logined) {
+    CancelCall("TryAgain");
+    secondsUntilNextTry = 0;
+  }
   qInfo().noquote() << "Login Success :" << user->ToString();
 
   // After a reconnect his seat, and perhaps a game, hold the record that he has.
@@ -176,18 +183,32 @@ void LoginController::OnError(int code) {
   abandoned.reset();
   const std::optional<LoginRequest> request = isLate ? std::nullopt : EndWait();
   if (!request) return;
+  if (request->isAutomatic) return OnAutomaticRefused(code);
   code == noSuchAccount && request->onNoAccount ? request->onNoAccount() : Refuse(code);
 }
 
 void LoginController::OnNoAnswer() {
-  if (awaited->IsGuest()) return SignInLocalGuest();
+  const bool isAutomatic = awaited->isAutomatic;
+  if (awaited->IsGuest() && !isAutomatic) return SignInLocalGuest();
   GiveUp();
-  Refuse(NetEventBase::serverError);
+  isAutomatic ? OnAutomaticRefused(NetEventBase::serverError) : Refuse(NetEventBase::serverError);
+}
+
+// A server in trouble refuses nobody: he plays on, or starts, as without it, and is signed in when it answers. Where only he
+// can help, home says so.
+void LoginController::OnAutomaticRefused(int code) {
+  const bool needsUser = code == noSuchAccount || code == wrongPassword || code == refused || IsConsentCode(code);
+  if (Whereabouts::IsAtLogin() || (needsUser && Whereabouts::IsStartingUp())) return Refuse(code);
+  if (needsUser) return SetNeed(IsConsentCode(code) ? Need::Terms : Need::Password);
+  TryAgainLater();
+  if (!Whereabouts::IsStartingUp()) return;
+  UserFile::AutoLoginInfo stored;
+  if (!UserFile::LoadAutoLoginInfo(stored) || !AutoLoginByUserFile(UserFile::loadNetMsg(stored.uid, "login"))) Refuse(code);
 }
 
 void LoginController::Refuse(int code) {
   const bool isAtStart = Whereabouts::IsStartingUp();
-  if (code < firstConsentCode || code > lastConsentCode)
+  if (!IsConsentCode(code))
     Rows::login.errors.Warn(code);
   else if (isAtStart || Whereabouts::IsAtLogin())
     isConsentAsked = true;

@@ -17,4 +17,5 @@ struct LoginRequest {
   std::optional<QString> fbId = {}, fbName = {};
   std::optional<QString> preLoginedIP = {}, preLoginedNickname = {};
   std::function<void()> onNoAccount = {};  // of another identity, whose user then registers
+  bool isAutomatic = false;                // nobody waits for it: it is repeated, and disturbs nobody
 };

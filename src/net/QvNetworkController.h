@@ -54,6 +54,7 @@ public:
   QString game_ip;
   int game_port = gamePort;
   bool isChangeServer = false;
+  bool isServerTroubleTold = false;  // by a background request, and none has been answered well since
   bool isAskingForUpdate = false;  // the automatic sign-in waits for the user's answer
 
 signals:

@@ -7,4 +7,6 @@ Item {
   }
   ProfileClient {
   }
+  PartyResults {
+  }
 }

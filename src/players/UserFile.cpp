@@ -8,10 +8,30 @@
 namespace {
 
 constexpr auto storeItemListKey = "StoreItemList";
+constexpr auto photoAnswer = "userPhoto";
+constexpr auto photoListKey = "KeptPhotos";  // a line for each, with its size and its key; the newest last
+constexpr qint64 mostPhotoBytes = 32 << 20;
 
 QString SummaryKey(qint64 uid) { return "UserInfo:" + QString::number(uid); }
 
 qint64 MainUid() { return UserMGR::Inst()->mainUser()->uid; }
+
+// Others' photos come and go: those that were not seen for the longest time make room.
+void KeepPhoto(const QString& key, qsizetype bytes) {
+  const QString line = QString("%1 %2").arg(bytes).arg(key);
+  QStringList kept = Preferences::GetString(photoListKey).split('\n', Qt::SkipEmptyParts);
+  if (!kept.isEmpty() && kept.last() == line) return;
+  kept.removeIf([&](const QString& other) { return other.section(' ', 1) == key; });
+  kept << line;
+  qint64 total = 0;
+  for (const QString& other : kept) total += other.section(' ', 0, 0).toLongLong();
+  while (total > mostPhotoBytes && kept.size() > 1) {
+    const QString oldest = kept.takeFirst();
+    total -= oldest.section(' ', 0, 0).toLongLong();
+    Preferences::Remove(oldest.section(' ', 1));
+  }
+  Preferences::SetString(photoListKey, kept.join('\n'));
+}
 
 struct ShellAnswers : ShellPreferences {
   int GetLanguageSetting() override { return UserFile::GetLanguageSetting(); }
@@ -76,7 +96,8 @@ QJsonObject UserFile::loadNetMsg(const QString& functionName, const QString& sub
 }
 
 QJsonObject UserFile::loadNetMsg(qint64 uid, const QString& functionName, const QString& subName) {
-  const QString text = Preferences::GetString(NetMsgKey(uid, functionName, subName));
+  const QString key = NetMsgKey(uid, functionName, subName), text = Preferences::GetString(key);
+  if (functionName == photoAnswer && !text.isEmpty()) KeepPhoto(key, text.size());
   const QJsonDocument answer = QJsonDocument::fromJson(text.toUtf8());
   if (!text.isEmpty() && !answer.isObject()) qWarning() << "The cached answer" << functionName << "can't be read";
   return answer.object();
@@ -94,8 +115,10 @@ void UserFile::SaveNetMsg(qint64 uid, const QString& functionName, const QJsonOb
 
 // Qt writes characters beyond ASCII as themselves, so there are no escapes to decode.
 void UserFile::SaveNetMsg(qint64 uid, const QString& functionName, const QString& subName, const QJsonObject& data) {
-  Preferences::SetString(NetMsgKey(uid, functionName, subName),
-                         QString::fromUtf8(QJsonDocument(data).toJson(QJsonDocument::Compact)));
+  const QString key = NetMsgKey(uid, functionName, subName);
+  const QString text = QString::fromUtf8(QJsonDocument(data).toJson(QJsonDocument::Compact));
+  Preferences::SetString(key, text);
+  if (functionName == photoAnswer) KeepPhoto(key, text.size());
 }
 
 void UserFile::DeleteKey(const QString& key) { Preferences::Remove(key); }

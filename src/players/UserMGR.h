@@ -117,6 +117,7 @@ private:
   void DropFirstPhoto();
   bool IsHeld(const DownloadPhotoItem& item) const;
 
+  QStringList screensAtSignOut;
   UserPtr main;
   Seats defaultLocalUsers, standaloneLocalUsers, localUsers, onlineUsers;
   PartnerSlots defaultPartyUsers, partyUsers;

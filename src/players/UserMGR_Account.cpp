@@ -1,4 +1,5 @@
 #include "engine/Clock.h"
+#include "engine/Scenes.h"
 #include "engine/Service.h"
 #include "players/JsonNumbers.h"
 #include "players/OutsideSession.h"
@@ -7,6 +8,7 @@
 #include "players/UserLists.h"
 #include "players/UserMGR.h"
 #include "shell/SceneChanger.h"
+#include "shell/SceneNames.h"
 
 using namespace JsonNumbers;
 
@@ -93,12 +95,20 @@ Steps UserMGR::Logout(bool isExiting) {
   StartPartnerRemoval();
   if (isExiting) co_return Service<PlayersServer>::Get().RequestSignOut();  // no frame will follow
 
+  screensAtSignOut = Scenes::Get().Loaded();
   const double giveUpAt = Clock::Now() + partnerRemovalSeconds;
   while (HasPartners() && Service<PlayersServer>::Get().IsConnected() && Clock::Now() < giveUpAt)
     co_await Seconds{partnerCheckSeconds};
   co_await Seconds{partnerCheckSeconds};
 
   Service<PlayersServer>::Get().RequestSignOut();
+  isLogout = true;
+  UserFile::ClearAutoLoginInfo();
+  // Who has gone on meanwhile, perhaps to a game, stays there until he comes home.
+  co_await Until([this] {
+    const Scenes& scenes = Scenes::Get();
+    return scenes.Loaded() == screensAtSignOut || scenes.Find(SceneNames::MainLobby) || scenes.Find(SceneNames::Login);
+  });
   OnLogout(true);
 }
 

@@ -193,6 +193,25 @@ TEST_F(PartySignInTest, ABreakSignsNobodyOut) {
   Play("wait 1 ; expect-state uploads.Bob 1");
 }
 
+TEST_F(PartySignInTest, AResultReachesItsAccountOnceThoughTheServiceIsAway) {
+  SignIn(0, "Ann");
+  const auto waiting = [] { return Files::List("PartyResults").filter(QRegularExpression("dat$")).size(); };
+  int games = 0;
+  for (const char* trouble : {"server off party", "server answer IProfileHandler.UploadRecord never"}) {
+    SCOPED_TRACE(trouble);
+    Play("tap card0 ; tap next ; until partyOrder ; tap start ; until partyGame ; dart T20 T20 T20 ; until prompt ; dart OK");
+    Play("until turnNotice ; dart S1 OK ; until prompt ; dart OK ; until turnNotice ; dart T20 T20");
+    Play(trouble + QString(" ; dart S1"));
+    EXPECT_EQ(waiting(), 1);
+    Play("until winner 20 ; dart OK ; until ranking 20 ; wait 11 ; fits all");
+    EXPECT_TRUE(TakeBox().startsWith("The result for Ann is safe"));
+    Play(QString("server on party ; expect-state uploads.Ann %1 ; restart ; until home ; board Tern").arg(games));
+    OpenPlayers();
+    Play(QString("wait 12 ; expect-state uploads.Ann %1").arg(++games));
+    EXPECT_EQ(waiting(), 0);
+  }
+}
+
 TEST_F(PartySignInTest, ARefusalOrASignInElsewhereSignsOutAndFreesTheSeat) {
   for (const char* cause : {"server answer IVerify.Login false ; server drop party", "server kick Bob@x.y"}) {
     SignIn(1, "Bob");

@@ -138,7 +138,7 @@ TEST_F(SignInTest, WithoutTheServerHeKeepsHisNameAndIsSignedInWhenItIsBack) {
   Shut();
   Open();
   Answer("login", {{"rs", 1}});
-  EXPECT_TRUE(TakeBox().startsWith("There’s no account"));
+  Play("wait 1 ; expect-shown messageBox no");
   Say("logout", {});
   EXPECT_EQ(TakeBox(), "This account have logged in from another device !");
   Play("expect-state user.uid 0 ; tap T20 ; key escape ; wait 0.5 ; tap EXITGAME ; wait 0.5");
@@ -155,20 +155,25 @@ TEST_F(SignInTest, WithoutServerAndAccountTheLocalGuestComesAndNothingMoreIsTrie
   Play("tap serverName ; tap reconnect ; until connecting ; until signIn ; expect-state standalone false");
 }
 
-TEST_F(SignInTest, EveryFailureAtTheStartLeadsToTheLoginScreen) {
+TEST_F(SignInTest, ARefusalAtTheStartLeadsToTheLoginScreenButAServerInTroubleCostsNobodyHisName) {
   SignIn();
-  for (const QJsonObject& reply : {QJsonObject{{"rs", 2}}, {{"rs", 3}}, {{"loginType", 2}, {"uid", 0}}, {{"rs", 102}}}) {
+  for (const int code : {2, 3, 102}) {
     Play("restart");
-    Answer("login", reply);
+    Answer("login", {{"rs", code}});
     Play("until login ; wait 0.5 ; expect account t@x.y ; expect-state user.uid 0");
-    EXPECT_EQ(pilot.IsShown("consent"), reply["rs"] == 102);
+    EXPECT_EQ(pilot.IsShown("consent"), code == 102);
   }
-  Play("key escape ; expect-shown consent no ; restart");
-  EXPECT_TRUE(Request("login"));
-  EXPECT_TRUE(TakeBox().startsWith("The server has a problem"));
-  Play("until login");
-  Say("login", ann);
-  Play("wait 1 ; expect-shown login yes");
+  Play("key escape ; expect-shown consent no");
+
+  for (const bool answers : {true, false}) {
+    Play("restart");
+    EXPECT_TRUE(Request("login"));
+    if (answers) Say("login", {{"loginType", 2}, {"uid", 0}});
+    Play(
+        "until home 12 ; wait 0.5 ; expect-state user.name Ann ; expect serverName \"Signing in…\" ; expect-shown messageBox no");
+    Answer("login", ann);
+    Play("wait 0.5 ; expect serverName International");
+  }
 
   Keychain::Remove("AutoLoginPwd");
   Play("restart ; until login ; wait 0.5 ; expect account t@x.y");
@@ -189,7 +194,7 @@ TEST_F(SignInTest, AGuestWhoWasChosenIsNotReplacedByAnAccount) {
 
   Shut();
   Open();
-  EXPECT_FALSE(Request("login", 20));
+  EXPECT_EQ(Answer("login", guest)["loginType"], 0);
   Play("expect-state server azure ; expect-state user.uid 77");
 
   GameMGR::Inst()->last_vyd_play_gameTitle_index = GameChoices::Party;

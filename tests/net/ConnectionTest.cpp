@@ -1,4 +1,6 @@
 #include <QTcpServer>
+#include <QTcpSocket>
+#include <QThread>
 #include "account/PrivateDataTool.h"
 #include "engine/App.h"
 #include "engine/Clock.h"
@@ -7,6 +9,7 @@
 #include "net/QvNetworkController.h"
 #include "net/servers/ServerStatus.h"
 #include "pilot/PilotServer.h"
+#include "shell/dialogs/MessageBox.h"
 #include "support/AppTest.h"
 
 namespace {
@@ -42,6 +45,37 @@ TEST_F(ConnectionTest, AProbeThatIsNeverAnsweredEndsAfterTenSecondsAndNoSecondOn
   EXPECT_NEAR(Clock::Now() - start, 10, 0.1);
   EXPECT_EQ(probes, 1);
   EXPECT_EQ(std::ranges::find(status.lsServers, QString("test"), &EntryStatus::alias)->iTestSpeed, 0);
+}
+
+TEST_F(ConnectionTest, AnEndlessStatusPageIsNotReadOn) {
+  std::atomic<quint16> port = 0;
+  std::atomic<qint64> taken = 0;
+  const std::unique_ptr<QThread> endless(QThread::create([&] {
+    QTcpServer server;
+    server.listen(QHostAddress::LocalHost);
+    port = server.serverPort();
+    if (!server.waitForNewConnection(30'000)) return;
+    QTcpSocket& socket = *server.nextPendingConnection();
+    socket.write("HTTP/1.1 200 OK\r\n\r\n");
+    for (const QByteArray piece(1 << 16, 'x'); socket.write(piece) > 0 && socket.waitForBytesWritten(1000);)
+      taken += piece.size();
+  }));
+  endless->start();
+  while (!port) QThread::msleep(1);
+  Files::Write(
+      "servers.info",
+      QString(R"({"list": [{"alias": "test", "ip": "127.0.0.1", "url": "http://127.0.0.1:%1/"}]})").arg(port.load()).toUtf8());
+  StartResidents();
+  const RealTimeHold hold;
+  ServerStatus::Inst()->DoQueryServerStatus();
+  for (int frame = 0; frame < 5; ++frame) {
+    pilot.Frame();
+    QThread::msleep(200);  // a phone that is busy with its game
+  }
+  EXPECT_TRUE(pilot.WaitFor([] { return !ServerStatus::Inst()->IsProbing(); }));
+  EXPECT_TRUE(endless->wait(10'000));
+  EXPECT_GT(taken, 1 << 20);
+  EXPECT_LT(taken, 32 << 20);
 }
 
 TEST_F(ConnectionTest, WithoutANetworkTheSearchForTheServerRests) {
@@ -112,4 +146,57 @@ TEST_F(ConnectionTest, OnlyAnAndroidPhoneReportsHowItFoundItsBoard) {
   const QString reports = Play("restart ; until home ; board Tern ; wait 10 ; server got androidBleScanMode");
   EXPECT_TRUE(reports.contains(R"("dartDeviceBleName":"Tern")")) << qPrintable(reports);
   EXPECT_TRUE(reports.contains(R"("scanMode_success":"scan_mode_a")"));
+}
+
+TEST_F(ConnectionTest, ARefusedSignInIsRepeatedUntilItSucceedsAndDisturbsNobody) {
+  SignIn();
+  Play("game ZEROONE_501 ; dart T20 ; server got");
+  for (const char* answer : {"500", "never", "500", "500"}) Play(QString("server answer login ") + answer);
+  Play("server drop");
+  const double start = Clock::Now();
+  EXPECT_TRUE(pilot.WaitFor([] { return !QvNetworkController::IsConnected(); }));
+  EXPECT_TRUE(pilot.WaitFor([] { return QvNetworkController::IsSignedIn(); }, 150));
+  EXPECT_GT(Clock::Now() - start, 5 + 10 + 20 + 40);
+  EXPECT_EQ(Play("server got login").count("login_C2S"), 5);
+  Play("expect-shown messageBox no ; dart T20 ; expect-state players.0.score 381");
+}
+
+TEST_F(ConnectionTest, HomeLeadsToNewTermsAndToAPasswordThatNoLongerFits) {
+  SignIn();
+  Play("server answer login 100 ; server drop ; wait 5 ; expect serverName \"Tap to accept the new terms\" ; fits all");
+  Play("tap serverName ; until consent ; wait 0.5 ; tap acceptTerms ; tap acceptPrivacy ; tap agree ; until home ; wait 0.5");
+  Play(
+      "server answer login 2 ; server drop ; wait 5 ; expect serverName \"Tap to sign in "
+      "again\"");
+  Play("fits all ; tap online ; until login ; wait 0.5 ; expect-shown consent no ; key escape ; until home ; wait 0.5");
+  Play("tap serverName ; until signIn ; wait 0.5 ; expect account t@x.y ; tap signIn ; until home ; wait 0.5");
+  EXPECT_TRUE(QvNetworkController::IsSignedIn());
+  Play("expect-shown messageBox no");
+}
+
+TEST_F(ConnectionTest, AServerInTroubleSpeaksOnceUntilItIsWellAgain) {
+  SignIn();
+  for (int trouble = 0; trouble < 2; ++trouble) {
+    for (int time = 0; time < 4; ++time) Play("server answer keepAlive 500");
+    Play("server answer playerInfo 500 ; until messageBox 11 ; wait 0.5 ; tap CONFIRM ; tap settings ; until appTab ; wait 0.5");
+    Play("key escape ; until home ; wait 50");
+    EXPECT_EQ(MessageBox::OnScreen() ? MessageBox::OnScreen()->title + MessageBox::OnScreen()->message : "", "");
+  }
+}
+
+TEST_F(ConnectionTest, WhoHasBegunAGameStaysInItWhenHisSignOutIsDone) {
+  SignIn();
+  Play("peer Bob ; peer partner ; wait 1 ; server answer removePartner never");
+  Play("tap settings ; until appTab ; wait 0.5 ; tap appTab ; tap signOut ; wait 0.5 ; tap SUBMIT ; wait 0.5");
+  Play("game ZEROONE_501 ; dart T20 ; wait 10 ; dart T20 ; expect-state players.0.score 381");
+  Play("tap menu ; tap EXITGAME ; tap SUBMIT ; until chooseGame ; wait 1 ; key escape ; until login");
+}
+
+TEST_F(ConnectionTest, OnlyPhotosThatWereAskedForAreKept) {
+  SignIn();
+  const auto kept = [] { return Files::List("preferences").filter("userPhoto").size(); };
+  const auto before = kept();
+  Play(R"(server push getUserPhoto {"uid": 999, "photoId": 5, "type": 0, "slotId": 0, "photoVersion": 0, "photo": "FFD8"})");
+  Play("wait 1");
+  EXPECT_EQ(kept(), before);
 }

@@ -42,6 +42,27 @@ TEST_F(GameResults, AGameIsToldDartByDart) {
   EXPECT_EQ(Count(".dat"), 0);
 }
 
+TEST_F(GameResults, AWonGameIsOnTheDiskBeforeItsWinnerIsShownAndArrivesOnce) {
+  for (const bool isOnline : {false, true}) {
+    SCOPED_TRACE(isOnline ? "online" : "here");
+    StartGame(isOnline ? "ZEROONE_501 online=Bob" : "ZEROONE_301 points=60");
+    for (int turn = 0; isOnline && turn < 2; ++turn) {
+      Throw("T20 T20 T20");
+      Play("until prompt 30 ; tap promptNext ; peer dart S1 S1 S1 ; peer next ; until turnNotice 30 ; wait 4");
+    }
+    const auto before = Count(".dat") + Count(".data");
+    Throw(isOnline ? "T20 T19 D12" : "T20");
+    EXPECT_FALSE(pilot.IsShown("winner"));
+    EXPECT_EQ(Count(".dat") + Count(".data"), before + 1);
+    WaitForRanking();
+    Play("wait 25");
+    ASSERT_EQ(Results().size(), 1);
+    EXPECT_EQ(Results().at(0)["game_finished"], 1);
+    EXPECT_EQ(Count(".dat"), 0);
+    PilotServer::Get().records.results = {};
+  }
+}
+
 TEST_F(GameResults, AResultThatCannotBeStoredIsToldAndStillArrives) {
   Play("network off ; wait 1");
   Files::Write("GameOver", "in the folder's place");
@@ -156,7 +177,7 @@ TEST_F(GameResults, DamagedOnesAreSetAsideAndAnotherServersWait) {
   EXPECT_EQ(Count(".datx"), 2);
   EXPECT_EQ(Count(".dat"), 1);
   EXPECT_EQ(Results().size(), 0);
-  EXPECT_EQ(GameOverMGR::getCheckSum("aé", "b"), 'a' + '?' + 'b');
+  EXPECT_EQ(ResultQueue::getCheckSum("aé", "b"), 'a' + '?' + 'b');
 }
 
 TEST_F(GameResults, ADrawnMatchListsTheSecondSideFirstAndAFillerDartHasNoKey) {

@@ -273,7 +273,7 @@ TEST_F(PartyScreensTest, ResultsThatWereNotStoredAreNamed) {
   EXPECT_TRUE(MessageBox::OnScreen()->message.startsWith("One moment"));
   Play("wait 3");
   ASSERT_TRUE(MessageBox::OnScreen());
-  EXPECT_TRUE(MessageBox::OnScreen()->message.endsWith("for Refused, Unanswered."));
+  EXPECT_TRUE(MessageBox::OnScreen()->message.startsWith("The result for Refused, Unanswered is safe"));
 }
 
 }  // namespace

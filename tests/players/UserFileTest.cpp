@@ -81,6 +81,21 @@ TEST_F(UserFileTest, AveragesAreStoredAfterTheFrameAndWhenTheAppIsClosedBeforeIt
   EXPECT_EQ(Guest(2).PPD, 0);
 }
 
+TEST_F(UserFileTest, ThePhotosKeptHaveALimitAndTheOldestGo) {
+  StartResidents();
+  const QString megabyte(1 << 20, 'F');
+  const auto has = [](qint64 uid) { return !UserFile::loadNetMsg(uid, "userPhoto", "1").isEmpty(); };
+  for (qint64 uid = 1; uid <= 40; ++uid) {
+    UserFile::SaveNetMsg(uid, "userPhoto", "1", {{"photo", megabyte}});
+    EXPECT_TRUE(has(1)) << "it is looked at all the time";
+  }
+  EXPECT_FALSE(has(2));
+  EXPECT_TRUE(has(40));
+  qint64 bytes = 0;
+  for (const QString& name : Files::List("preferences")) bytes += Files::Read("preferences/" + name)->size();
+  EXPECT_LT(bytes, 34 << 20);
+}
+
 TEST_F(UserFileTest, DamagedValuesDoNotBreakTheStart) {
   Preferences::SetString("UserInfo:-1", R"({"uid":-1,"PPD":)");
   Preferences::SetString("UserInfo:-2", R"({"uid":-2,"PPD":12,"MPR":Infinity,"Rating":0})");

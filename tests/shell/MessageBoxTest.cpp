@@ -54,6 +54,17 @@ TEST_F(MessageBoxTest, AWithdrawnBoxIsNotAnswered) {
   EXPECT_EQ(Title(), "D");
 }
 
+TEST_F(MessageBoxTest, AnEqualNoticeIsNotAddedButAQuestionIs) {
+  const auto first = MessageBox::ShowWarning("A", "text");
+  MessageBox::ShowWarning("B", "text");
+  EXPECT_EQ(MessageBox::ShowWarning("A", "text"), first);
+  MessageBox::ShowWarning("B", "text");
+  for (int time = 0; time < 2; ++time) MessageBox::ShowSubmit("C", "text", "Yes", "No");
+  QString shown;
+  for (; !Title().isEmpty(); Play(pilot.IsShown("CONFIRM") ? "tap CONFIRM" : "tap SUBMIT")) shown += Title();
+  EXPECT_EQ(shown, "ABCC");
+}
+
 TEST_F(MessageBoxTest, ADisabledAnswerIsBackInTheNextBox) {
   MessageBox::ShowEdit("A", {USE, CAMERA});
   MessageBox::ShowEdit("B");

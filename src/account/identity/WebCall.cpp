@@ -13,6 +13,7 @@ Steps WebCall::Send(QNetworkRequest request, QByteArray verb, QByteArray content
   const RealTimeHold hold;
   QNetworkAccessManager network;
   QNetworkReply* reply = verb == "GET" ? network.get(request) : network.sendCustomRequest(request, verb, content);
+  reply->setReadBufferSize(PictureLimits().bytes + 1);  // or Qt would read on, faster than it tells
   const double end = Clock::Now() + AwaitedAnswers::answerSeconds;
   while (!reply->isFinished() && Clock::Now() < end && reply->bytesAvailable() <= PictureLimits().bytes)
     co_await Seconds{checkInterval};

@@ -158,6 +158,7 @@ protected:
   static GameRecord& RecordOfSide(int side);  // of who throws for it in this round: it is always up to date
   static void Rank(const std::function<bool(const GameRecord&, const GameRecord&)>& isBetter);  // equals keep their order
 
+  void KeepResult();  // no dart can be taken back any more
   void UseRobot(AIController* robot);  // the game owns it from then on
   bool IsWon() const;
   bool IsLastTurn() const;  // of the last side in the last of CustomMaxRounds

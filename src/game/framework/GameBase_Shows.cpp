@@ -36,9 +36,13 @@ void GameBase::DoShowWiner() {
   StopShows();
   PauseTimeOutForNextPlayer();
   ShowButtons();
-  SettleRanking();
-  Manager().SaveStatistics();
+  KeepResult();
   StartSteps("ShowWiner", ShowWiner());
+}
+
+void GameBase::KeepResult() {
+  SettleRanking();
+  Manager().KeepResult();
 }
 
 bool GameBase::IsDecided() const {

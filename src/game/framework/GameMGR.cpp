@@ -110,7 +110,7 @@ void GameMGR::PrepareGame() {
   startTime = QDateTime::currentDateTime();
   if (curGameIndex == 0) matchStartTime = startTime;
   legOfFirstThrow = curGameIndex;
-  isResultDue = false;
+  isResultDue = isMatchResultDue = false;
   isAbortGame = false;
   AbortGamePlayerUID = 0;
   isStartGame = true;
@@ -129,7 +129,7 @@ void GameMGR::ResetGamePlayState() {
 void GameMGR::SetCurGame(GameBase* game) {
   qInfo().noquote() << "SetCurGame :" << GameTypeExtends::Name(curGameType);
   curGame = game;
-  isRanked = isLeft = false;
+  isRanked = isLeft = isResultKept = false;
   for (const auto& player : orderPlayers) player->before = {player->setting(), player->userInfo->PPD, player->userInfo->MPR};
   ResetGamePlayState();
   emit HandleWhenAssignGame();
@@ -181,14 +181,9 @@ void GameMGR::DoRanking() {
 
 void GameMGR::OnRanking() {
   GameBase& game = *GetCurGame();
-  GameRecordMGR& records = *GameRecordMGR::Inst();
   game.StopPlay();
   game.RankRecords();
-  for (int index = 0; index < GetGamePlayerCount(); ++index) StoreAverages(index);  // now without the points of busts
-  records.game_finished = !isAbortGame;
-  // A series that is left has its ranking, too.
-  isResultDue = (!isAbortGame || game.HasWinner() || gameParam.isDrinkGame) && !GameHistoryMGR::isRePlay();
-  if (gameParam.isMatchGame && isResultDue) KeepLeg();
+  KeepResult();
 
   GlobalPlaySoundsSystem::StopInGameBackgroundAudio();
   GlobalPlaySoundsSystem::PlayMainBackgroundAudio(menuMusicDelay);
@@ -200,6 +195,19 @@ void GameMGR::OnRanking() {
   SceneChanger::ToGameSelect();
 }
 
+void GameMGR::KeepResult() {
+  if (std::exchange(isResultKept, true)) return;
+  for (int index = 0; index < GetGamePlayerCount(); ++index) StoreAverages(index);  // now without the points of busts
+  GameRecordMGR::Inst()->game_finished = !isAbortGame;
+  if (GameHistoryMGR::isRePlay()) return;
+  if (!isAbortGame) SaveStatistics();
+  isResultDue = !isAbortGame || isOnlineMode() || gameParam.isDrinkGame;
+  if (gameParam.isDrinkGame) return;  // the series has one result, also when it is left
+  if (gameParam.isMatchGame && isResultDue) KeepLeg();
+  isMatchResultDue = HandOverResult() && gameParam.isMatchGame;
+  if (GameRecordMGR::Inst()->isGameOverOfMatchGame()) HandOverMatch();
+}
+
 // Between the legs of a match its scores stay.
 void GameMGR::ScreenChanges(const QString& scene) {
   using namespace SceneNames;
@@ -209,7 +217,7 @@ void GameMGR::ScreenChanges(const QString& scene) {
 }
 
 void GameMGR::SaveStatistics() const {
-  if (!GetCurGame()->savesStatistics || GameHistoryMGR::isRePlay()) return;
+  if (!GetCurGame()->savesStatistics) return;
   std::vector<ResultRow> rows;
   for (const RecordPtr& record : GameRecordMGR::Inst()->rankingRecords) {
     const int index = getPlayerIndexByUid(record->uid);
@@ -222,6 +230,10 @@ bool GameMGR::HandOverResult() {
   if (!std::exchange(isResultDue, false)) return false;
   RoomLink::Get().DoGameOver();
   return true;
+}
+
+void GameMGR::HandOverMatch() {
+  if (std::exchange(isMatchResultDue, false)) RoomLink::Get().DoMatchGameOver();
 }
 
 bool GameMGR::DoNextGame() {

@@ -90,11 +90,12 @@ public:
   void DoFinishedGame();
   void DoAbortGame();           // a player leaves; a game that is decided counts as finished
   void MarkAsLeft();            // what is ranked next was not played to its end
-  void SaveStatistics() const;  // by the game, the moment that it has its winner
+  void KeepResult();            // by the game, the moment that nothing can change it: now it outlives the app
   void DoRanking();
   bool DoNextGame();      // in a match: the first leg that isn't decided
   void DoExitGame();      // without a ranking
   bool HandOverResult();  // to RoomLink; false if it has gone there already, or the game wasn't decided
+  void HandOverMatch();   // as it stands with the last leg; once
 
   // ---- A match (GameMGR_Match.cpp).
 
@@ -169,6 +170,7 @@ private:
   void ResetGamePlayState();
   bool FinishIfDecided();
   void OnRanking();
+  void SaveStatistics() const;
   void KeepLeg();
   void OpenNextLeg();
 
@@ -189,7 +191,9 @@ private:
   bool _isStandalone = false;
   bool isRanked = true;  // these records have had their ranking
   bool isLeft = true;    // and nobody looks at them any more
+  bool isResultKept = false;
   bool isResultDue = false;
+  bool isMatchResultDue = false;
   int legOfFirstThrow = 0;                          // the last one for which that was settled
   std::vector<PlayerGameSetting> firstLegSettings;  // in seat order
 };

@@ -10,8 +10,10 @@
 #include "shell/dialogs/SignInOffer.h"
 
 namespace {
-enum TextId { textNoConnection = 320, textOfflinePlay = 572 };
-}
+enum TextId { textNoConnection = 320, textOfflinePlay = 572, textSigningIn = 1206, textNewTerms = 1218, textSignInAgain = 1219 };
+
+using Need = LoginController::Need;
+}  // namespace
 
 void HomeAccount::Wake() {
   hasServer = ServerStatus::Inst()->HasServer();
@@ -21,7 +23,9 @@ void HomeAccount::Wake() {
   connect(network, &QvNetworkController::onNotifyUI_GameServerConnected, this, &HomeAccount::Refresh);
   connect(network, &QvNetworkController::onNotifyUI_GameServerDisconnected, this, &HomeAccount::Refresh);
   connect(network, &QvNetworkController::StandaloneChanged, this, &HomeAccount::Refresh);
+  connect(network, &QvNetworkController::SignedIn, this, &HomeAccount::Refresh);
   connect(LoginController::Inst(), &LoginController::SignedIn, this, &HomeAccount::Refresh);
+  connect(LoginController::Inst(), &LoginController::NeedChanged, this, &HomeAccount::Refresh);
   connect(UserMGR::Inst(), &UserMGR::OnUpdatePhoto, this, &HomeAccount::Refresh);
   connect(UserMGR::Inst(), &UserMGR::PlayerInfoUpdated, this, &HomeAccount::Refresh);
   ChangePlayerInfoController* sender = ChangePlayerInfoController::Inst();
@@ -36,12 +40,23 @@ void HomeAccount::Refresh() {
   name = user.nickName();
   asksForNickName = user.uid > 0 && user.nickName().isEmpty() && !hasSkippedNickName;
   photo = user.ShownPhoto();
-  isOnline = QvNetworkController::IsConnected() && !isStandalone;
-  server = isOnline ? ServerStatus::Inst()->curServerName()
-                    : LocalizationHelper::Text(isStandalone ? textOfflinePlay : textNoConnection);
+  const bool isLinked = QvNetworkController::IsConnected() && !isStandalone;
+  const Need need = LoginController::Inst()->UserNeeded();
+  isOnline = isLinked && need == Need::Nothing;
+  if (isOnline && QvNetworkController::IsSignedIn())
+    server = ServerStatus::Inst()->curServerName();
+  else
+    server = LocalizationHelper::Text(isStandalone             ? textOfflinePlay
+                                      : !isLinked              ? textNoConnection
+                                      : need == Need::Terms    ? textNewTerms
+                                      : need == Need::Password ? textSignInAgain
+                                                               : textSigningIn);
 }
 
-void HomeAccount::OfferToReconnect() { QvNetworkController::Inst()->ShowDisconnected(); }
+void HomeAccount::OfferToReconnect() {
+  const bool isUserNeeded = QvNetworkController::IsConnected() && LoginController::Inst()->UserNeeded() != Need::Nothing;
+  isUserNeeded ? LoginController::Inst()->LetUserSignIn() : QvNetworkController::Inst()->ShowDisconnected();
+}
 
 // Without a server there are only guests, and their figures are on this phone.
 void HomeAccount::DoClickPlayers() {

@@ -1,4 +1,5 @@
 #include "lobby/home/MainLobbyController.h"
+#include "account/LoginController.h"
 #include "board/input/GMToolController.h"
 #include "board/link/LinkReports.h"
 #include "game/framework/GameMGR.h"
@@ -51,6 +52,7 @@ void MainLobbyController::DoOnLine() {
   QvNetworkController& network = *QvNetworkController::Inst();
   if (UserMGR::Inst()->isGuest) return OfferSignIn(this);
   if (GameMGR::Inst()->isStandalone()) return network.ShowDisconnected();
+  if (LoginController::Inst()->UserNeeded() != LoginController::Need::Nothing) return LoginController::Inst()->LetUserSignIn();
   guard->isHeron ? guard->DoNetworkCheckForOnline() : guard->DoNetworkAndBLECheckForOnline();  // a unit is its own board
 }
 

@@ -86,9 +86,19 @@ void NetEventBase::PollReply() {
 
   const QJsonValue rs = reply["rs"];
   const int code = rs.isUndefined() || rs.isNull() ? 0 : JsonNumbers::Int(rs).value_or(serverError);
-  if (code != 0) refusal = reply;
-  if (code != 0)
-    handlers.onS2CError ? handlers.onS2CError(code) : row.errors.Warn(code);
-  else if (handlers.onS2CSuccess)
-    handlers.onS2CSuccess(reply);
+  if (code != 0) {
+    refusal = reply;
+    return handlers.onS2CError ? handlers.onS2CError(code) : Warn(code);
+  }
+  if (std::exchange(isTroubleTold, false)) network.isServerTroubleTold = false;
+  if (handlers.onS2CSuccess) handlers.onS2CSuccess(reply);
+}
+
+void NetEventBase::Warn(int code) {
+  if (row.isBackground) {
+    const bool isServersOwn = code == serverError;
+    if (std::exchange(isTroubleTold, true) || (isServersOwn && network.isServerTroubleTold)) return;
+    network.isServerTroubleTold |= isServersOwn;
+  }
+  row.errors.Warn(code);
 }

@@ -34,6 +34,8 @@ public:
   void ExecuteC2SEvent(const QJsonObject& body);
   void OnRPCEvent(const QJsonObject& reply);
 
+  void Warn(int code);  // as the row has it; in the background, once until the server has answered well again
+
   const QJsonObject& Refusal() const { return refusal; }  // the body that came with the last error
   float packet_send_recv_Seconds() const;                 // 3600 while the last request has no reply
 
@@ -54,6 +56,7 @@ private:
   std::vector<Handlers> listeners;
   std::optional<QJsonObject> s2cData;
   QJsonObject refusal;
+  bool isTroubleTold = false;
   std::optional<double> preSendTime;
   std::optional<double> packet_recv_time;
 };

@@ -37,4 +37,5 @@ struct NetRow {
   ReplyErrors errors = {};
   QString replyName = {};  // only where it differs
   double checkRepeatSendSeconds = 0;
+  bool isBackground = false;  // the app asks or tells it by itself: one trouble of the server's is told once
 };

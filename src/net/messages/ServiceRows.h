@@ -3,9 +3,11 @@
 
 // The messages that serve the app as a whole.
 namespace Rows {
-inline const NetRow getAppVersion{"getAppVersion", ReplyErrors::Simple()};
-inline const NetRow getUpdateDataRootPath{"getUpdateDataRootPath", ReplyErrors::Simple()};
-inline const NetRow announcement{"announcement", ReplyErrors::Simple()};
-inline const NetRow androidBleScanMode{"androidBleScanMode", ReplyErrors::Simple()};
-inline const NetRow userDartStatus{"userDartStatus", ReplyErrors::Simple("userDartStatus Error", " userDartStatus Error !!!")};
+inline const NetRow getAppVersion{.name = "getAppVersion", .errors = ReplyErrors::Simple(), .isBackground = true};
+inline const NetRow getUpdateDataRootPath{.name = "getUpdateDataRootPath", .errors = ReplyErrors::Simple(), .isBackground = true};
+inline const NetRow announcement{.name = "announcement", .errors = ReplyErrors::Simple(), .isBackground = true};
+inline const NetRow androidBleScanMode{.name = "androidBleScanMode", .errors = ReplyErrors::Simple(), .isBackground = true};
+inline const NetRow userDartStatus{.name = "userDartStatus",
+                                   .errors = ReplyErrors::Simple("userDartStatus Error", " userDartStatus Error !!!"),
+                                   .isBackground = true};
 }  // namespace Rows

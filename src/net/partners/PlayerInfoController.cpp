@@ -12,7 +12,7 @@ constexpr int noPhotoCode = 1;
 void PlayerInfoController::Wake() {
   NetEventBase::Of(Rows::playerInfo).Listen(this, [this](const QJsonObject& reply) { OnPlayerInfo(reply); });
   const auto onPhoto = [this](const QJsonObject& reply) {
-    photosAsked.removeOne(Long(reply["uid"]).value_or(0));
+    if (!photosAsked.removeOne(Long(reply["uid"]).value_or(0))) return qInfo("A photo that nobody has asked for is dropped");
     DoFromUserFile(reply);
   };
   NetEventBase::Of(Rows::getUserPhoto).Listen(this, onPhoto, [this](int code) { OnPhotoError(code); });

@@ -136,7 +136,13 @@ bool GameRelay::RequestStart() {
   return true;
 }
 
-void GameRelay::DoGameOver() { GameOverMGR::Inst()->Report(GameOverKind::Game); }
+// Online the owner reports, as a server may count each report; the others only when it was he who has left.
+void GameRelay::DoGameOver() {
+  UserMGR& users = *UserMGR::Inst();
+  if (Manager().isOnlineMode() && !users.isRoomOwner() && Manager().AbortGamePlayerUID != users.roomOwnerUid) return;
+  GameOverMGR::Inst()->Report(GameOverKind::Game);
+}
+
 void GameRelay::DoMatchGameOver() { GameOverMGR::Inst()->Report(GameOverKind::Match); }
 void GameRelay::DoMatchGameAbort() { GameOverMGR::Inst()->Report(GameOverKind::AbortedMatch); }
 
@@ -232,9 +238,7 @@ void GameRelay::GameLeft() {
 }
 
 void GameRelay::GameEnded() {
-  UserMGR& users = *UserMGR::Inst();
-  if (users.isRoomOwner() || Manager().AbortGamePlayerUID == users.roomOwnerUid) DoGameOver();
-  users.isRoomOwner() ? CloseRoom() : RoomController::Inst()->ForgetRoom();
+  UserMGR::Inst()->isRoomOwner() ? CloseRoom() : RoomController::Inst()->ForgetRoom();
   Reset();
 }
 

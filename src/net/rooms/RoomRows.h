@@ -26,7 +26,7 @@ inline const NetRow shoot{"shoot", ReplyErrors::Standard(312)};
 inline const NetRow pushMsgToRoomPlayers{"pushMsgToRoomPlayers", ReplyErrors::Standard(312)};
 inline const NetRow shootingDarts{"shootingDarts", {466, {{1, {}}, {500, 313}}}};
 inline const NetRow nextPlayer{"nextPlayer", {219, {{1, 444}, {500, 313}}}};
-inline const NetRow gameOver{"gameOver", {312, {{1, {}}, {2, {}}, {500, 313}}}};
+inline const NetRow gameOver{.name = "gameOver", .errors = {312, {{1, {}}, {2, {}}, {500, 313}}}, .isBackground = true};
 
 // Pushes that say nothing but their errors.
 inline const NetRow mutePushes[] = {

@@ -105,7 +105,9 @@ void ServerStatus::Probe(EntryStatus& entry) {
   if (!web) web = new QNetworkAccessManager(this);
   QNetworkRequest request{QUrl(entry.url)};
   request.setHeader(QNetworkRequest::ContentTypeHeader, "application/x-www-form-urlencoded");
-  QNetworkReply* reply = web->post(request, QByteArray());
+  request.setHeader(QNetworkRequest::ContentLengthHeader, 0);
+  QNetworkReply* reply = web->post(request, static_cast<QIODevice*>(nullptr));  // with a body Qt overlooks the limit
+  reply->setReadBufferSize(mostAnswerBytes + 1);                                // or it reads on, faster than it tells
   entry.isProbing = true;
 
   const QString limit = "GiveUp " + entry.alias;

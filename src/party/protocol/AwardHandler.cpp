@@ -81,6 +81,7 @@ void AwardHandler::Wake() {
 void AwardHandler::OnParty(const std::shared_ptr<Data::IPartyView>& party) {
   thisParty.EndHandlers();
   view = party;
+  isResultKept = false;
   tossedOrder.clear();
   ranks.clear();
   players.clear();

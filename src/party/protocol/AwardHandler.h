@@ -31,6 +31,7 @@ public:
   bool HasFinished(const QUuid& id) const;                  // checked or knocked out; this alone is up to half a second late
   const QList<Data::Rank>& Ranks() const { return ranks; }  // asking the engine for them ends the client: ask here
 
+  bool isResultKept = false;       // by PartyResults
   Remoting::Event<> ChangedEvent;  // after any of the above, or a profile, has changed
 
 protected:

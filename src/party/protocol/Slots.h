@@ -64,7 +64,7 @@ public:
   void SetResourceEditor(std::shared_ptr<Data::IResourceEditor> editor);  // none: it is withdrawn
   void SetProfileHandler(std::shared_ptr<Data::IProfileHandler> handler);
   Data::IResourceEditor* ResourceEditor() const { return resourceEditor.get(); }
-  Data::IProfileHandler* ProfileHandler() const { return profileHandler.get(); }
+  const std::shared_ptr<Data::IProfileHandler>& ProfileHandler() const { return profileHandler; }
   void Logout();  // and says so
 
   // Without their service the first answers false at once, and the others do nothing.

@@ -10,6 +10,7 @@
 #include "party/protocol/PartySlots.h"
 #include "party/views/PartyDarts.h"
 #include "party/views/PartyMatchController.h"
+#include "party/views/PartyResults.h"
 #include "shell/GlobalData.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
@@ -19,24 +20,9 @@ namespace {
 
 using Data::GameRecord;
 
-enum TextId { textGameOver = 431, textSaving = 432, textNotSaved = 2079 };
+enum TextId { textGameOver = 431, textSaving = 432, textSentLater = 2079 };
 
 constexpr double longestUpload = 10;  // seconds
-
-// In the order of AWARD, from LOWTON on.
-constexpr std::array counters = {&GameRecord::LOWTON,   &GameRecord::HIGHTON,    &GameRecord::TON80,
-                                 &GameRecord::HATTRICK, &GameRecord::WHITEHORSE, &GameRecord::THREEINABED,
-                                 &GameRecord::MARK5,    &GameRecord::MARK6,      &GameRecord::MARK7,
-                                 &GameRecord::MARK8,    &GameRecord::MARK9,      &GameRecord::THREEINABLACK};
-
-// All but the last count as winners and as finished: the service's statistics are made so.
-void CompleteRecord(GamePlayerInfomation& player) {
-  const int rank = AwardHandler::GetRank(player.Index);
-  player.SetUploadRecordData(quint8(rank), rank != 0 && rank < AwardHandler::GetPlayers().size(),
-                             rank != 0 && rank != GlobalData::Get().PlayerCount(), GlobalData::Get().gameRecordType);
-  for (const auto& [award, count] : player.Awards())
-    if (PartyDarts::KindOf(award)) *player.Game.*counters[size_t(award) - 1] = quint8(count);
-}
 
 QVariantList AwardsOf(const GamePlayerInfomation& player) {
   QVariantList awards;
@@ -68,6 +54,8 @@ QString TitleOf(GAME_TYPE type) {
   return name + (type == GAME_TYPE::BULLHUNTER_5050 ? " 50/50" : " 25/50");
 }
 
+QStringList Unconfirmed() { return PartyResults::Inst()->Unconfirmed(); }
+
 }  // namespace
 
 // Whatever road leads away, the Dadu Dod's placings go with this screen.
@@ -79,6 +67,7 @@ GameRankingHandler::~GameRankingHandler() {
 void GameRankingHandler::Wake() {
   AwardHandler* records = AwardHandler::Inst();
   if (!records) return;
+  PartyResults::Inst()->Keep();
   const QList<QUuid> order = records->ThrowOrder();
   QList<GamePlayerInfomation*> ranked;
   for (const QUuid& id : order) ranked << AwardHandler::FindGamePlayerInfomation(id);
@@ -87,7 +76,6 @@ void GameRankingHandler::Wake() {
   QVariantList all;
   for (GamePlayerInfomation* player : ranked) {
     const int color = int(order.indexOf(player->PartyId));
-    CompleteRecord(*player);
     all << GameRankingUpdate(*player, color);
     if (player->Game->Rank != 1) continue;
     winners = QStringList(player->Profile().NickName);
@@ -101,29 +89,17 @@ void GameRankingHandler::Wake() {
 void GameRankingHandler::Start() {
   GMToolController::RegRanking(
       this, [this] { Leave(); }, [this] { Leave(); });
-  if (AwardHandler::Inst()) StartSteps("postGameRecord", postGameRecord());
+  if (!Unconfirmed().isEmpty()) StartSteps("postGameRecord", postGameRecord());
 }
 
 Steps GameRankingHandler::postGameRecord() {
-  for (const GamePlayerInfomation& player : AwardHandler::Inst()->Slots()) {
-    const LocalPlayerInfomation* account = PartySlots::FindLocalPlayerInfomation(player.Profile().Mail);
-    if (!account || player.Index >= Client::PlayerCount()) continue;  // the other phone uploads its own
-    const QString name = player.Profile().NickName;
-    unsaved << name;
-    ++pending;
-    account->UploadRecords(*player.Game).OnValue(this, [this, name](bool isStored) {
-      --pending;
-      if (isStored) unsaved.removeOne(name);
-    });
-  }
-  if (pending > 0) {
-    requestUpload = MessageBox::ShowSystemInfo(LocalizationHelper::Text(textGameOver), LocalizationHelper::Text(textSaving));
-    const double end = Clock::Now() + longestUpload;
-    co_await Until([this, end] { return pending == 0 || Clock::Now() >= end; });
-    MessageBox::Remove(requestUpload);
-  }
-  if (unsaved.isEmpty()) co_return;
-  MessageBox::ShowWarning(LocalizationHelper::Text(textGameOver), LocalizationHelper::Text(textNotSaved, {unsaved.join(", ")}));
+  requestUpload = MessageBox::ShowSystemInfo(LocalizationHelper::Text(textGameOver), LocalizationHelper::Text(textSaving));
+  const double end = Clock::Now() + longestUpload;
+  co_await Until([end] { return Unconfirmed().isEmpty() || Clock::Now() >= end; });
+  MessageBox::Remove(requestUpload);
+  if (Unconfirmed().isEmpty()) co_return;
+  MessageBox::ShowWarning(LocalizationHelper::Text(textGameOver),
+                          LocalizationHelper::Text(textSentLater, {Unconfirmed().join(", ")}));
 }
 
 void GameRankingHandler::Leave() {

@@ -4,7 +4,7 @@
 class GamePlayerInfomation;
 class MessageRequest;
 
-// The result of a party game, read once from the host scene. It completes the players' records, and uploads those of accounts.
+// The result of a party game, read once from the host scene. PartyResults takes it to the players' accounts.
 class GameRankingHandler : public Script {
   Q_OBJECT
   QML_ELEMENT
@@ -26,6 +26,4 @@ private:
   Steps postGameRecord();
 
   std::shared_ptr<MessageRequest> requestUpload;
-  QStringList unsaved;  // the names of those whose upload isn't confirmed
-  int pending = 0;
 };

@@ -11,6 +11,7 @@
 #include "party/protocol/PartyHost.h"
 #include "party/views/PartyGameBox.h"
 #include "party/views/PartyInput.h"
+#include "party/views/PartyResults.h"
 #include "party/views/PartyStream.h"
 #include "players/UserInfo.h"
 #include "shell/GameTable.h"
@@ -211,7 +212,10 @@ void PartyGame::Settle() {
     ShowBust();
   }
 
-  if (!AwardHandler::Inst()->Ranks().isEmpty() && !std::exchange(hasWinner, true)) AfterShows();
+  if (!AwardHandler::Inst()->Ranks().isEmpty() && !std::exchange(hasWinner, true)) {
+    PartyResults::Inst()->Keep();
+    AfterShows();
+  }
   ShowButtons();
 }
 

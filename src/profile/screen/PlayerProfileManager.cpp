@@ -102,7 +102,7 @@ Steps PlayerProfileManager::CountUp(PanelFigures panel) {
 // The service is slot 0's, and so is the place that follows the leaders.
 void PlayerProfileManager::QueryRanking() {
   ShowRanks({}, -1);
-  Data::IProfileHandler* service = Slot(0).ProfileHandler();
+  Data::IProfileHandler* service = Slot(0).ProfileHandler().get();
   Tell(RankingTab, service ? textLoading : textNeedsConnection);
   CancelCall("NoRanking");
   if (!service) return;

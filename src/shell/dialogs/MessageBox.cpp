@@ -124,9 +124,20 @@ MessageBox::IRequest MessageBox::Queue(MessageKind kind, const QString& title, c
     qWarning() << "There is no place for the dialog" << title;
     return request;
   }
+  if (const IRequest same = self->EqualNotice(*request)) return same;
   self->queue.push_back(request);
   if (self->queue.size() == 1) self->ShowHead();
   return request;
+}
+
+// A question is never one: two of the same words may be about different things.
+MessageBox::IRequest MessageBox::EqualNotice(const MessageRequest& request) const {
+  const auto isEqual = [&](const IRequest& known) {
+    return known->kind == request.kind && known->title == request.title && known->message == request.message &&
+           known->buttons == request.buttons;
+  };
+  const auto found = std::ranges::find_if(queue, isEqual);
+  return request.buttons.size() > 1 || found == queue.end() ? nullptr : *found;
 }
 
 void MessageBox::Remove(const IRequest& request) {

@@ -4,7 +4,8 @@
 #include "engine/Script.h"
 #include "shell/dialogs/MessageRequest.h"
 
-// The one way that dialogs reach the user: one at a time, in the order they were asked for, over every screen.
+// The one way that dialogs reach the user: one at a time, in the order they were asked for, over every screen. Who has the
+// same to say as a notice that is shown or waits gets that one.
 //   MessageBox::ShowSubmit(title, text, yes, no)->OnResult(this, [this](MessageBoxResult answer) { ... });
 class MessageBox : public Script {
   Q_OBJECT
@@ -55,6 +56,7 @@ public:
 private:
   static IRequest Queue(MessageKind kind, const QString& title, const QString& message, QList<MessageRequest::Button> buttons,
                         const Disabled& disabled);
+  IRequest EqualNotice(const MessageRequest& request) const;  // that is shown or waits; or none
   void ShowHead();
   QQmlComponent* TemplateOf(MessageKind kind) const;
 

@@ -70,6 +70,7 @@ public:
     MessageBoxResult answer;
     QString label;
     bool leadsOut = false;  // it opens a page outside the app, which takes a finger
+    bool operator==(const Button&) const = default;
   };
 
   // Handlers run in the order they were added, after the box has closed, and only while their owner lives.

@@ -97,13 +97,6 @@ void KeepBestScore(const GameRecord& record, const QString& name) {
   Preferences::SetString(key + "_NAME", name);
 }
 
-// The match ranking, which would hand the leg over, isn't going to open.
-void HandOverMatch() {
-  if (GameRecordMGR::Inst()->isGameOverOfMatchGame()) return MatchGameRankingBtnController::HandOverLeg();
-  Manager().HandOverResult();
-  RoomLink::Get().DoMatchGameAbort();
-}
-
 }  // namespace
 
 void GameRankingController::Wake() {
@@ -152,7 +145,6 @@ void GameRankingController::Start() {
   const auto ok = [this] { DoUIOK(); };
   // In a match the next screen has the leg's result, too.
   hasNextLeg ? GMToolController::RegUIEvent(this, back, ok) : GMToolController::RegRanking(this, back, ok);
-  if (!hasNextLeg && !Manager().isOnlineMode()) Manager().HandOverResult();
 }
 
 void GameRankingController::DoUIOK() {
@@ -177,7 +169,7 @@ void GameRankingController::DoBack() {
   GameMGR& manager = Manager();
   manager.isQuickStart = false;
   if (manager.isOnlineMode()) return ToOnlineChoice();
-  if (hasNextLeg) HandOverMatch();
+  if (hasNextLeg && !GameRecordMGR::Inst()->isGameOverOfMatchGame()) RoomLink::Get().DoMatchGameAbort();
   SceneChanger::ToGameSelect();
   manager.DismissRobots();
 }

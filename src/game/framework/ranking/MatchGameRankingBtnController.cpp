@@ -1,13 +1,7 @@
 #include "game/framework/ranking/MatchGameRankingBtnController.h"
-#include "game/framework/GameMGR.h"
-#include "game/framework/RoomLink.h"
 #include "shell/GlobalData.h"
 
 using enum GlobalData::I_Match_Game_Mode;
-
-void MatchGameRankingBtnController::HandOverLeg() {
-  if (GameMGR::Inst()->HandOverResult()) RoomLink::Get().DoMatchGameOver();
-}
 
 void MatchGameRankingBtnController::ToFinalMatchRanking() {
   if (GlobalData::Get().IMatchGameMode == MatchGameModeFinalGame) GlobalData::Get().IMatchGameMode = MatchGameModeOff;

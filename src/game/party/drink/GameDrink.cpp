@@ -81,6 +81,7 @@ Steps GameDrink::ShowResult() {
   phase = Result;
   HoldDarts(true);
   hasWinner = number == RandomGameTypes.size();
+  if (hasWinner) KeepResult();
   if (hasWinner)
     GlobalPlaySoundsSystem::PlayWinnerAudio();
   else

@@ -162,6 +162,7 @@ void GamePartyDrink::OnRanking(bool isFinished) {
   }
   Drink::RankByCups(CupsBySide());
   records.game_finished = isFinished;
+  manager.HandOverResult();
   manager.isStartGame = false;
   SceneChanger::ToRanking();
 }

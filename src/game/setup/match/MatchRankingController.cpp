@@ -82,7 +82,7 @@ void MatchRankingController::DoPlayAgain() {
   MatchSeries::SetLegs(Manager().getGameParam().gameTypes);
 }
 
-void MatchRankingController::HandOverLeg() { MatchGameRankingBtnController::HandOverLeg(); }
+void MatchRankingController::HandOverLeg() { Manager().HandOverMatch(); }
 
 void MatchRankingController::LeaveFor(void (*screen)()) {
   if (!SceneChanger::IsIdle()) return;

@@ -1,0 +1,37 @@
+#pragma once
+#include <QJsonObject>
+#include <functional>
+#include <vector>
+
+// Results on their way to a server. No one is lost: each is a file from the moment that it is added until the server has
+// confirmed it. "CID.dat" waits, "CID.data" has arrived, "CID.datx" is damaged.
+class ResultQueue {
+public:
+  struct Result {
+    QString Body() const { return record["jsonC2SData"].toString(); }
+
+    QString cid;
+    QJsonObject record;
+    bool isUploading = false;  // until the next connection
+    bool isNew = false;        // never sent, so it can't have arrived
+  };
+  using Test = std::function<bool(const Result&)>;
+
+  explicit ResultQueue(const QString& folderName) : folder(folderName) {}
+  static int getCheckSum(const QString& body, const QString& cid);
+
+  QString FreeCid(const QString& start) const;  // start.time: no two results have the same
+  void Add(const QString& cid, const QString& body, QJsonObject record);
+  void Load();                              // from the files; all of them may be sent again
+  void Retry(const Test& isMeant);          // they may be sent again: there is a new connection
+  const Result* Next(const Test& isMeant);  // counts as sent from now on; none when all have been
+  void Confirm(const QString& cid);
+  const std::vector<Result>& Waiting() const { return results; }
+
+private:
+  QString FileOf(const QString& cid, const char* ending = ".dat") const { return folder + ('/' + cid) + ending; }
+  void LoadResult(const QString& cid);
+
+  const QString folder;
+  std::vector<Result> results;
+};
