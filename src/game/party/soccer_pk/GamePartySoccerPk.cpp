@@ -1,7 +1,6 @@
 #include "game/party/soccer_pk/GamePartySoccerPk.h"
 #include "engine/Random.h"
 #include "game/framework/records/GameRecordMGR.h"
-#include "game/party/soccer_pk/Penalty.h"
 #include "game/presentation/effects/ShowTipsHandler.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 
@@ -56,11 +55,6 @@ void GamePartySoccerPk::OnNextPlayer(int newIndex) {
   Restart("Wheel", KickOff());
 }
 
-bool GamePartySoccerPk::IsTurnOver() const {
-  const Penalty* penalty = Penalty::Of(CurrentRound());
-  return SportGame::IsTurnOver() || (penalty && Penalty::Sum(CurrentRound()) > penalty->most);
-}
-
 // From the last dart to the prompt nothing counts, but a film can be skipped.
 bool GamePartySoccerPk::AcceptsKey(Key key) const {
   if (IsTurnOver()) {
@@ -80,7 +74,7 @@ void GamePartySoccerPk::DoNextPlayer() {
 void GamePartySoccerPk::Hit_Calculate(int hitIndex, HitData& hit) {
   SportGame::Hit_Calculate(hitIndex, hit);
   hit.score = GetScore(hit.Row());
-  CountGoals();
+  CurrentRecord().CurScore = int(Penalty::AllOf(CurrentRecord()).count(true));
   if (DartsThrown() == 0)
     Restart("Wheel", Swing());
   else if (!Penalty::Of(CurrentRound()))
@@ -149,11 +143,8 @@ Steps GamePartySoccerPk::Shoot() {
   if (!scores) co_await PlaySeconds(saveSeconds - settleSeconds);
 
   // The dart has noted the round limit, so an extra round goes when it is taken back.
-  auto& last = static_cast<PenaltyDart&>(*CurrentRound().LastValidHit());
-  last.isShot = true;
-  CountGoals();
-  Manager().CloneData();
-  if (CheckIsDraw(last)) last.isGameFinish = CheckIsOver();
+  static_cast<PenaltyDart&>(*CurrentRound().LastValidHit()).isShot = true;
+  if (IsLastTurn() && !IsWon()) ++CustomMaxRounds;
   RefreshScreen();
 
   co_await PlaySeconds(verdictSeconds);
@@ -167,25 +158,36 @@ void GamePartySoccerPk::StopShows() {
   if (!HasWinner()) shot = 0;
 }
 
-void GamePartySoccerPk::CountGoals() { CurrentRecord().CurScore = int(Penalty::AllOf(CurrentRecord()).count(true)); }
+// ---- The end. A shot counts as soon as its darts are in, also for who leaves before it is shown.
 
-// Before the last of the usual rounds: a side can no longer catch up.
-bool GamePartySoccerPk::CheckIsOver() const {
-  auto isBeaten = [](int side) {
+bool GamePartySoccerPk::IsEndEarly() const {
+  if (!Penalty::IsDecided(CurrentRound())) return false;
+  if (Manager().curGameRoundIndex + 1 >= usualRounds) return IsLastTurn() && RecordOfSide(0).CurScore != RecordOfSide(1).CurScore;
+  const auto isBeaten = [](int side) {
     const GameRecord& record = RecordOfSide(side);
     return record.CurScore + usualRounds - Penalty::AllOf(record).size() < RecordOfSide(1 - side).CurScore;
   };
-  return Manager().curGameRoundIndex + 1 < usualRounds && (isBeaten(0) || isBeaten(1));
+  return isBeaten(0) || isBeaten(1);
 }
 
+// After a level last round there is another.
+bool GamePartySoccerPk::IsDecided() const { return SportGame::IsDecided() && (HasWinner() || IsWon()); }
+
 // ---- What is shown.
+
+QList<bool> GamePartySoccerPk::ShownGoals(int side) const {
+  const GameRecord& record = RecordOfSide(side);
+  QList<bool> goals = Penalty::AllOf(record);
+  if (const RoundData& last = record.roundDatas.back(); Penalty::IsDecided(last) && !Penalty::IsTaken(last)) goals.removeLast();
+  return goals;
+}
 
 void GamePartySoccerPk::RefreshScreen() {
   SportGame::RefreshScreen();
   sum = Penalty::Sum(CurrentRound());
   scores = Penalty::IsInRange(CurrentRound());
   isTaken = Penalty::IsTaken(CurrentRound());
-  goals = QVariantList{ToVariants(Penalty::AllOf(RecordOfSide(0))), ToVariants(Penalty::AllOf(RecordOfSide(1)))};
+  goals = QVariantList{ToVariants(ShownGoals(0)), ToVariants(ShownGoals(1))};
 }
 
 void GamePartySoccerPk::OnRanking() {

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/party/SportGame.h"
+#include "game/party/soccer_pk/Penalty.h"
 
 // A penalty shoot-out of two sides. A turn's first dart stops the wheel, which gives a range; it is a goal if the other two
 // add up to a sum inside it.
@@ -25,7 +26,8 @@ public:
   HitPtr MakeHitData() const override;
   RecordPtr MakeGameRecord(int index) const override;
   bool AcceptsKey(Key key) const override;
-  bool IsTurnOver() const override;
+  bool IsTurnOver() const override { return Penalty::IsDecided(CurrentRound()); }
+  bool IsDecided() const override;
   void DoNextPlayer() override;
   void OnNextPlayer(int newIndex) override;
 
@@ -34,8 +36,10 @@ protected:
   void Hit_Calculate(int hitIndex, HitData& hit) override;
   void AfterShows() override { StartSteps("Shoot", Shoot()); }
   void StopShows() override;
+  bool IsEndEarly() const override;
   void OnRanking() override;
   void RefreshScreen() override;
+  int ShownScore(int side) const override { return int(ShownGoals(side).count(true)); }
 
 private:
   Steps KickOff();
@@ -45,8 +49,7 @@ private:
   void StopWheel(HitData& hit);
 
   Steps Shoot();
-  void CountGoals();
-  bool CheckIsOver() const;
+  QList<bool> ShownGoals(int side) const;
   QVariantMap ResultOf(int side) const;
 
   double swingStart = 0;  // in the time played

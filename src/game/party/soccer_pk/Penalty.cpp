@@ -3,6 +3,7 @@
 
 namespace {
 
+constexpr int darts = 3;
 constexpr int rowCount = 15;
 constexpr std::pair<int, int> easyRanges[rowCount] = {{10, 30}, {12, 32}, {14, 44}, {16, 36}, {17, 38},
                                                       {20, 40}, {22, 42}, {24, 44}, {26, 46}, {28, 48},
@@ -37,6 +38,12 @@ bool Penalty::IsInRange(const RoundData& round) {
   return penalty && Sum(round) >= penalty->least && Sum(round) <= penalty->most;
 }
 
+// A sum can be too high before the last dart.
+bool Penalty::IsDecided(const RoundData& round) {
+  const Penalty* penalty = Of(round);
+  return round.VaildHitCount() >= darts || (penalty && Sum(round) > penalty->most);
+}
+
 bool Penalty::IsTaken(const RoundData& round) {
   return !round.VaildHitDatas.empty() && AsDart(round.VaildHitDatas.back()).isShot;
 }
@@ -44,6 +51,6 @@ bool Penalty::IsTaken(const RoundData& round) {
 QList<bool> Penalty::AllOf(const GameRecord& record) {
   QList<bool> goals;
   for (const RoundData& round : record.roundDatas)
-    if (IsTaken(round)) goals << IsInRange(round);
+    if (IsDecided(round)) goals << IsInRange(round);
   return goals;
 }

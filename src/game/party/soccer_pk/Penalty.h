@@ -13,8 +13,9 @@ struct Penalty {
   static const Penalty* Of(const RoundData& round);  // none before the first dart
   static int Sum(const RoundData& round);            // of the darts after the first
   static bool IsInRange(const RoundData& round);
-  static bool IsTaken(const RoundData& round);         // its shot has been shown
-  static QList<bool> AllOf(const GameRecord& record);  // those taken: true for a goal
+  static bool IsDecided(const RoundData& round);       // its darts are in
+  static bool IsTaken(const RoundData& round);         // and its shot has been shown
+  static QList<bool> AllOf(const GameRecord& record);  // the decided ones: true for a goal
 
   Path path;
   int least;
