@@ -110,6 +110,20 @@ TEST_F(DrinkSeries, RandomCheckoutGetsHarderByTheRoundAndLeavesTheDifficultyAlon
   EXPECT_EQ(Manager().getGameParam().gameDifficulty, Difficulty::NONE);
 }
 
+TEST_F(DrinkSeries, ARuleThatIsChosenInAGameEndsWithIt) {
+  Start("games=PARTY_LANDMINE,PRACTICE_ROUNDACLOCK,COUNTUP_BULL");
+  Play("tap menu ; tap OPENSETTING ; wait 0.5 ; tap choice1 ; tap ok ; wait 4");
+  EXPECT_EQ(Manager().getGameParam().gameDifficulty, Difficulty::MIDDLE);
+  Throw("| | | |");
+  NextGame();
+  EXPECT_EQ(Manager().getGameParam().gameDifficulty, Difficulty::NONE);
+  GlobalGameSetting::Get().singleBullScore_50 = false;
+  Throw("| | | |");
+  NextGame();
+  Throw("SB");
+  EXPECT_EQ(Scores(), "50 0");
+}
+
 class GameOfASeries : public DrinkSeries, public testing::WithParamInterface<GAME_TYPE> {};
 INSTANTIATE_TEST_SUITE_P(Drink, GameOfASeries, testing::ValuesIn(GamePartyDrink::TotalGameType()),
                          [](const auto& row) { return GameTypeExtends::Name(row.param).toStdString(); });

@@ -74,6 +74,7 @@ void GamePartyDrink::Start() {
   GameMGR& manager = Manager();
   if (!manager.isStartGame) return;  // it was left while its scene was loading
   Param().isDrinkGame = true;
+  singleBullScore_50 = GlobalGameSetting::Get().singleBullScore_50;
   HandleRandomGameType();
   connect(&manager, &GameMGR::HandleWhenAssignGame, this, &GamePartyDrink::OnSetCurGameHandle);
   connect(&manager, &GameMGR::HandleOnRankingForDrink, this, &GamePartyDrink::OnRankingForDrink);
@@ -96,7 +97,15 @@ void GamePartyDrink::HandleRandomGameType() {
 
 void GamePartyDrink::ToLoadDrinkResult() { SceneChangeCore::Load({"Game/DrinkBetween"}, {SceneNames::System, scene}, true); }
 
+// What is chosen in the menu of one game is not meant for the others.
+void GamePartyDrink::ResetRules() {
+  Param().gameDifficulty = Difficulty::NONE;
+  GlobalGameSetting::Get().singleBullScore_50 = singleBullScore_50;
+  for (const auto& player : Manager().OrderPlayers()) player->setting() = {};
+}
+
 void GamePartyDrink::ToNextGame() {
+  ResetRules();
   ++RoundIndex;
   Manager().DoNextGame();
   Manager().OnStartGame();

@@ -40,6 +40,7 @@ private:
   };
 
   void HandleRandomGameType();
+  void ResetRules();
   void OnSetCurGameHandle();
   void OnRankingForDrink();
   void GiveCups();
@@ -47,6 +48,7 @@ private:
   void OnRanking(bool isFinished);
   void ToExitGame();
 
-  QHash<qint64, Beer> Beers;  // by uid: players may change places in a game
+  QHash<qint64, Beer> Beers;       // by uid: players may change places in a game
+  bool singleBullScore_50 = true;  // as the series began
   bool hasEnded = false;
 };
