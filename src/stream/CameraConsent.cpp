@@ -1,19 +1,34 @@
 #include "stream/CameraConsent.h"
+#include "engine/media/WebCameraProvider.h"
 #include "shell/LocalizationHelper.h"
+#include "stream/wire/Client.h"
 
 namespace {
 enum TextId { textMayTheySee = 2526, textWhatIsSent = 2527, textCameraOn = 2528, textCameraOff = 2529 };
 constexpr double secondsToAnswer = 20;
 }  // namespace
 
+void CameraConsent::Wake() { Service<BeforeOnlineGame>::Provide(this, this); }
+
+void CameraConsent::Settle(std::function<void()> then) {
+  const bool isSeen = WebCameraProvider::Count() > 0 && LiveStream::Settings::Read();
+  isSeen ? Decide(then) : then();
+}
+
 void CameraConsent::Ask(std::function<void()> onYes) {
-  if (isGiven) return *isGiven ? onYes() : void();
+  Decide([=, this] {
+    if (*isGiven) onYes();
+  });
+}
+
+void CameraConsent::Decide(std::function<void()> then) {
+  if (isGiven) return then();
   Withdraw();
   const auto text = [](TextId id) { return LocalizationHelper::Text(id); };
-  const auto take = [this, onYes](MessageBoxResult answer) {
+  const auto take = [this, then](MessageBoxResult answer) {
     Withdraw();
     isGiven = answer == MessageBoxResult::SUBMIT;
-    Ask(onYes);
+    then();
   };
   question = MessageBox::ShowSubmit(text(textMayTheySee), text(textWhatIsSent), text(textCameraOn), text(textCameraOff));
   question->OnResult(this, take);

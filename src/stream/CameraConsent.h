@@ -1,9 +1,10 @@
 #pragma once
 #include "engine/Script.h"
+#include "net/rooms/BeforeOnlineGame.h"
 #include "shell/dialogs/MessageBox.h"
 
 // Whether the others may see the user. No desktop asks him, so the app does, once in a run.
-class CameraConsent : public Script {
+class CameraConsent : public Script, private BeforeOnlineGame {
   Q_OBJECT
   QML_ELEMENT
   INSTANCE(CameraConsent);
@@ -13,6 +14,10 @@ public:
   void Withdraw();                        // an open question; it comes again the next time
 
 private:
+  void Wake() override;
+  void Settle(std::function<void()> then) override;
+  void Decide(std::function<void()> then);
+
   std::optional<bool> isGiven;
   MessageBox::IRequest question;
 };

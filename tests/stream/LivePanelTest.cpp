@@ -5,6 +5,7 @@
 #include "engine/media/Pictures.h"
 #include "net/OnlineTest.h"
 #include "net/rooms/GameRelay.h"
+#include "net/rooms/RoomController.h"
 #include "server/Relay.h"
 #include "shell/Deployment.h"
 #include "shell/GlobalData.h"
@@ -153,6 +154,19 @@ TEST_F(LivePanelTest, PicturesGoOnWithoutTheRelayAndEndWithTheGame) {
   Await([&] { return !isListed(); });
   Play("expect-state camerasOpen 0 ; expect-shown liveA no");
   EXPECT_FALSE(LiveStreamClient::Inst()->IsWorking());
+}
+
+TEST_F(LivePanelTest, TheCameraIsAskedForBeforeSomebodyIsInvitedOrAccepted) {
+  Filming("Bob");
+  const QString invitation = "peer invites select=8 roomType=2 ; until invitation ; wait 0.5 ; tap accept";
+  for (const QString& way : {QString("tap row1 ; tap invite"), invitation}) {
+    Play("restart ; until home ; board Tern");
+    WebCameraProvider::Simulate(Flag());
+    if (way != invitation) ToLobby();
+    Play(way + " ; until SUBMIT ; wait 8");
+    EXPECT_FALSE(Manager().isStartGame || RoomController::Inst()->Holds(Uid("Bob"))) << qPrintable(way);
+    Play("tap SUBMIT ; until liveB 60 ; expect-shown SUBMIT no ; expect-state camerasOpen 1");
+  }
 }
 
 TEST_F(LivePanelTest, NoAnswerIsANoForTheWholeRun) {

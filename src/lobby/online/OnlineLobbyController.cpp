@@ -3,6 +3,7 @@
 #include "board/input/GMToolController.h"
 #include "game/framework/GameMGR.h"
 #include "net/messages/NetEventBase.h"
+#include "net/rooms/BeforeOnlineGame.h"
 #include "net/rooms/OnlineGames.h"
 #include "net/rooms/RoomController.h"
 #include "net/rooms/RoomRows.h"
@@ -117,7 +118,10 @@ void OnlineLobbyController::DoInvite() {
   const QVariantMap row = rows.value().value(selected).toMap();
   if (row.isEmpty() || !invited.value().isEmpty()) return;
   if (row["isSelf"].toBool()) return void(MessageBox::ShowWarning(Text(textInvitation), Text(textThatIsYou)));
+  BeforeOnlineGame::Get().Settle(Bound([=, this] { Invite(row); }));
+}
 
+void OnlineLobbyController::Invite(const QVariantMap& row) {
   const QByteArray jpeg = UserMGR::Inst()->HeldPhoto(row["uid"].toLongLong());
   photo = jpeg.isEmpty() ? HeldPicture() : HeldPicture(Pictures::Decode(jpeg));
   invitedPhoto = photo.Url();

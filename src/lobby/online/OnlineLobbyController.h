@@ -34,6 +34,7 @@ protected:
 private:
   void OnGetOnlineLobbyList(const QJsonObject& reply);
   void FollowInvitation();
+  void Invite(const QVariantMap& row);
   void SendInvitation();
 
   HeldPicture photo;

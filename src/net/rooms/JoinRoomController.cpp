@@ -4,6 +4,7 @@
 #include "net/QvNetworkController.h"
 #include "net/Whereabouts.h"
 #include "net/partners/PartnerController.h"
+#include "net/rooms/BeforeOnlineGame.h"
 #include "net/rooms/OnlineGames.h"
 #include "net/rooms/RoomController.h"
 #include "net/rooms/RoomRows.h"
@@ -129,8 +130,10 @@ void JoinRoomController::DoResponseJoin(bool joins) {
   DropInvitation();
   if (!joins) return DoJoinRoom(Refuse, to);
   if (!CheckConnectBLE(to)) return;
-  if (Whereabouts::IsInGame()) GameMGR::Inst()->appFollowStep = AppFollowStep::online_select;  // he is done with its ranking
-  StartSteps("Accept" + to.roomId, AcceptInvitation(to));
+  BeforeOnlineGame::Get().Settle(Bound([=, this] {
+    if (Whereabouts::IsInGame()) GameMGR::Inst()->appFollowStep = AppFollowStep::online_select;  // he is done with its ranking
+    StartSteps("Accept" + to.roomId, AcceptInvitation(to));
+  }));
 }
 
 // Who waits on the party path leaves that first: neither path knows of the other's game.
