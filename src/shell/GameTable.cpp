@@ -72,7 +72,16 @@ constexpr GameRow rows[] = {
     Basketball(APP_Basketball_Shootout_60S,    BasketballShootout,     1779, 1782),
 };
 // clang-format on
+
+constexpr StandIn standIns[] = {
+    {PRACTICE_SHOOTOUT, "Game/ShootOutA", "Shoot Out A", 1430},
+    {PRACTICE_OVER, PartyOver, "Over, the party game", 1695},
+    {PARTY_CASINO, "Game/PlainCasino", "Plain Casino", 505},
+};
+
 }  // namespace
+
+std::span<const StandIn> GameTable::StandIns() { return standIns; }
 
 const GameRow& GameTable::Of(GAME_TYPE type) {
   static constexpr GameRow none;

@@ -1,4 +1,5 @@
 #pragma once
+#include <span>
 #include "shell/GameTypes.h"
 
 // What the app knows about a game type. GameTypeExtends::Allows, SceneChanger::SceneOf and LocalizationHelper read it.
@@ -14,7 +15,16 @@ struct GameRow {
   const char* variant = "";                   // " 25/50": likewise, where two have the same
 };
 
+// Another game of the same type. The type's scene preference may name it.
+struct StandIn {
+  GAME_TYPE type;
+  const char* scene;
+  const char* name;  // for testers
+  int rulesText;
+};
+
 namespace GameTable {
-const GameRow& Of(GAME_TYPE type);   // the defaults for a type without a row
+const GameRow& Of(GAME_TYPE type);  // the defaults for a type without a row
+std::span<const StandIn> StandIns();
 QString PartyRules(GAME_TYPE type);  // in words, as the party engine plays the game
 }  // namespace GameTable

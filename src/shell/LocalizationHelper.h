@@ -17,10 +17,10 @@ public:
   static QString Text(int id, const QStringList& values = {});  // values fill {0}, {1} ...
   static QString GetLocalizationInfoById(int id, int languageId);
 
-  static QString GameName(GAME_TYPE type);                        // "501", "Cut-throat Cricket"; empty for a type without a name
-  static QString LegName(GAME_TYPE type);                         // likewise: "Bull Hunter 25/50", "Deciding leg"
-  static QString GameRules(GAME_TYPE type);                       // likewise
-  static QString LegRules(GAME_TYPE type, const QString& rules);  // the match's, and below them the leg's
+  static QString GameName(GAME_TYPE type);  // "501", "Cut-throat Cricket"; empty for a type without a name
+  static QString LegName(GAME_TYPE type);   // likewise: "Bull Hunter 25/50", "Deciding leg"
+  static QString GameRules(GAME_TYPE type, const QString& otherScene = {});  // of the game that SceneChanger::SceneOf gives
+  static QString LegRules(GAME_TYPE type, const QString& rules);             // the match's, and below them the leg's
 
   static int LanguageID();
   static QLocale Locale();                    // of the chosen language

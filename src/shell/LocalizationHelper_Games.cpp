@@ -1,5 +1,6 @@
 #include "shell/GameTable.h"
 #include "shell/LocalizationHelper.h"
+#include "shell/SceneChanger.h"
 
 QString LocalizationHelper::GameName(GAME_TYPE type) {
   if (GameTypeExtends::isZeroOne(type)) return GameTypeExtends::shortName(type);
@@ -10,8 +11,11 @@ QString LocalizationHelper::GameName(GAME_TYPE type) {
 
 QString LocalizationHelper::LegName(GAME_TYPE type) { return GameName(type) + GameTable::Of(type).variant; }
 
-QString LocalizationHelper::GameRules(GAME_TYPE type) {
-  const int id = GameTable::Of(type).rulesText;
+QString LocalizationHelper::GameRules(GAME_TYPE type, const QString& otherScene) {
+  const auto standIns = GameTable::StandIns();
+  const QString scene = SceneChanger::SceneOf(type, otherScene);
+  const auto standIn = std::ranges::find_if(standIns, [&](const StandIn& each) { return scene == each.scene; });
+  const int id = standIn == standIns.end() ? GameTable::Of(type).rulesText : standIn->rulesText;
   return id ? Text(id) : QString();
 }
 

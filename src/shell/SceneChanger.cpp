@@ -100,6 +100,8 @@ QString SceneChanger::SceneOf(GAME_TYPE type, const QString& otherScene) {
 
 bool SceneChanger::HasScene(GAME_TYPE type, const QString& otherScene) { return Scenes::Exists(SceneOf(type, otherScene)); }
 
+bool SceneChanger::TakesTeams(GAME_TYPE type, const QString& otherScene) { return SceneOf(type, otherScene) != PartyOver; }
+
 void SceneChanger::ToGame(GAME_TYPE type, const QString& otherScene) {
   SetBoardMessages(InGamingMessage);
   if (const QString scene = SceneOf(type, otherScene); !scene.isEmpty()) LoadBesideGameHost({scene});

@@ -46,6 +46,7 @@ public:
   static void ToGameAnew(GAME_TYPE type, const QString& otherScene = {});  // also when its scene is on display
   static QString SceneOf(GAME_TYPE type, const QString& otherScene = {});  // in the present mode and edition; may be empty
   static bool HasScene(GAME_TYPE type, const QString& otherScene = {});    // and this build has it
+  static bool TakesTeams(GAME_TYPE type, const QString& otherScene = {});  // if the type does
 
   // The party path, for the game that GlobalData has.
   static void ToGameSetting() { ToScene(SceneNames::partyPlayers); }

@@ -160,6 +160,21 @@ TEST_F(DrinkTest, TheSlotMachineGivesWhatItsReelsShow) {
   }
 }
 
+TEST_F(DrinkTest, TheMatesOfATeamTakeTurnsThroughAllGames) {
+  Start("ONE_DART_COUNTUP,CRICKET_STCRICKET,TRIPLE_CHALLENGE,ONE_DART_COUNTUP", "2v2");
+  const auto turn = [] { return std::tuple(Host().number.value(), Manager().curGameRoundIndex, Manager().curOrderPlayerIndex); };
+  QString throwers;
+  while (throwers.size() < 10) {
+    throwers += QString::number(Manager().curOrderPlayerIndex);
+    const auto before = turn();
+    WaitForThrower();
+    Throw("OK");
+    ASSERT_TRUE(pilot.WaitFor([&] { return Host().phase == GameDrink::Play && turn() != before; }, 60)) << qPrintable(throwers);
+  }
+  EXPECT_EQ(throwers, "0213021302");
+  EXPECT_EQ(Host().number.value(), 5);
+}
+
 TEST_F(DrinkTest, NothingCountsBetweenTwoGames) {
   Start("BULL_CHALLENGE,COUNTUP_STANDARD");
   Throw("SB | SB");
@@ -245,6 +260,17 @@ TEST_P(DrinkShapes, TheSubGameFits) {
   Throw("S20 0.2");
   Play("fits all");
 }
+
+class TimedDrink : public DrinkTest, public testing::WithParamInterface<const char*> {};
+
+TEST_P(TimedDrink, NothingMovesOrCountsBehindTheMenu) {
+  Start(GetParam());
+  WaitWhileDartsAreHeld(pilot);
+  ExpectStillBehindMenuAndDisconnectBox([] { return Host().readings.value()[0]; });
+}
+
+INSTANTIATE_TEST_SUITE_P(DrinkTest, TimedDrink, testing::Values("FORTUNE_COUNTUP", "FORTUNE_DIGITS", "ZERO_STOP", "SLOT_DRINK"),
+                         [](const auto& test) { return test.param; });
 
 INSTANTIATE_TEST_SUITE_P(DrinkTest, DrinkShapes,
                          testing::Values("DOUBLE_CHALLENGE", "NO_BULL_COUNTUP", "CRICKET_STCRICKET", "HALF_IT_17_AND_DOUBLE",

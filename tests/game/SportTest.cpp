@@ -27,22 +27,6 @@ protected:
   }
 
   void WaitUntilFree() { WaitWhileDartsAreHeld(pilot); }
-  void ExpectStillBehindMenuAndDisconnectBox(const std::function<double()>& moving) {
-    Play("tap menu ; wait 0.2");
-    const double before = moving();
-    Throw("5 SB");
-    EXPECT_EQ(moving(), before);
-    EXPECT_EQ(Game().DartsThrown(), 0);
-    Play("key escape ; wait 0.5");
-    EXPECT_NE(moving(), before);
-
-    Play("board Tern ; board off ; until EXITGAME");
-    const double atTheLoss = moving();
-    Play("wait 5");
-    EXPECT_EQ(moving(), atTheLoss);
-    Play("board Tern");
-    EXPECT_TRUE(pilot.WaitFor([&] { return moving() != atTheLoss; }));
-  }
   void MakeRandomMove(const QStringList& darts) {
     const char* others[] = {"BACK", "BACK", "BOUNCE", "OK", "1", "4"};
     const int lot = Random::Below(16);
@@ -396,6 +380,27 @@ TEST_F(Soccer, ItEndsWhenASideCannotCatchUp) {
     ASSERT_TRUE(Game().HasWinner()) << row.penalties;
     WaitForRanking();
     EXPECT_EQ(Ranking(), row.ranking) << row.penalties;
+  }
+}
+
+TEST_F(Soccer, WhoLeavesBeforeTheLastShotIsShownFindsItCounted) {
+  const struct {
+    const char *penalties, *darts, *ranking;
+  } cases[] = {
+      {"xxxxxxxxx", "S1 S10 S10", "1 0"}, {"oxoxo", "S1 T20", "0 1"}, {"xxxxxxxxx", "S1 T20", ""}, {"oxox", "S1 S10 S10", ""}};
+  for (const auto& row : cases) {
+    Start();
+    Shoot(row.penalties);
+    Throw("|");
+    const QString shown = QString::number(Screen().Side(0).score) + ' ' + QString::number(Screen().Side(1).score);
+    Throw(row.darts);
+    const bool isDecided = *row.ranking;
+    EXPECT_EQ(QString::number(Screen().Side(0).score) + ' ' + QString::number(Screen().Side(1).score), shown);
+    EXPECT_EQ(Game().IsDecided(), isDecided) << row.penalties << ' ' << row.darts;
+    Game().LeaveGame();
+    EXPECT_EQ(Manager().isAbortGame, !isDecided);
+    if (isDecided) EXPECT_EQ(Ranking(), row.ranking);
+    Play(isDecided ? "until ranking" : "until chooseGame");
   }
 }
 

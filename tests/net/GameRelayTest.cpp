@@ -220,6 +220,18 @@ TEST_F(Relay, InBasketballAllPlayAtOnceAndBallsInHandCount) {
   EXPECT_THAT(Sent("pushMsgToRoomPlayers").toStdString(), HasSubstr("@ParallelPlayerFinished@PassTime=60.0"));
 }
 
+TEST_F(Relay, BasketballWaitsForNobodysMenu) {
+  Play("edition basketball");
+  StartGame("APP_Basketball_CountUp_60S online=Bob");
+  EXPECT_TRUE(Screen().areDartsHeld);
+  Play("tap menu ; wait 7");
+  EXPECT_FALSE(Screen().areDartsHeld);
+  Throw("DB");
+  EXPECT_EQ(Scores(), "3 0");
+  Play("wait 60");
+  EXPECT_THAT(Sent("pushMsgToRoomPlayers").toStdString(), HasSubstr("@ParallelPlayerFinished@PassTime=60.0"));
+}
+
 TEST_F(Relay, InTheTargetGameWhoeverIsDoneWaitsAndRanksFirst) {
   Play("edition basketball");
   StartGame("APP_Basketball_Target_20Ball online=Bob");

@@ -71,6 +71,23 @@ void GameTest::ExpectUndosLeaveNoTrace(const QStringList& darts, int steps, cons
   }
 }
 
+void GameTest::ExpectStillBehindMenuAndDisconnectBox(const std::function<double()>& moving) {
+  Play("tap menu ; wait 0.2");
+  const double before = moving();
+  Throw("5 SB");
+  EXPECT_EQ(moving(), before);
+  EXPECT_EQ(Game().DartsThrown(), 0);
+  Play("key escape ; wait 0.5");
+  EXPECT_NE(moving(), before);
+
+  Play("board Tern ; board off ; until EXITGAME");
+  const double atTheLoss = moving();
+  Play("wait 5");
+  EXPECT_EQ(moving(), atTheLoss);
+  Play("board Tern");
+  EXPECT_TRUE(pilot.WaitFor([&] { return moving() != atTheLoss; }));
+}
+
 QString GameTest::Scores() const {
   QStringList scores;
   for (const RecordPtr& record : GameRecordMGR::Inst()->GetGameRecordsByIndex()) scores << QString::number(record->CurScore);

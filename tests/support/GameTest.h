@@ -23,6 +23,9 @@ protected:
   // darts. `darts` is what is drawn from; `more` adds the game's own state to what is compared.
   void ExpectUndosLeaveNoTrace(const QStringList& darts, int steps, const std::function<QString()>& more = {});
 
+  // `moving` changes with the time played, and no dart counts while that stands still.
+  void ExpectStillBehindMenuAndDisconnectBox(const std::function<double()>& moving);
+
   QString Scores() const;   // in throwing order: "441 501"
   QString Ranking() const;  // indices of the throwing order, the winner first: "1 0"
   QString Snapshot() const;

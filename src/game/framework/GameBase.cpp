@@ -25,7 +25,8 @@ QString GameBase::GetGameName() const { return LocalizationHelper::GameName(Game
 
 QString GameBase::GetGameRules() const {
   const CreateGameParam& param = Manager().getGameParam();
-  const QString rules = rulesText ? LocalizationHelper::Text(rulesText) : LocalizationHelper::GameRules(GameType);
+  const QString rules =
+      rulesText ? LocalizationHelper::Text(rulesText) : LocalizationHelper::GameRules(GameType, param.OtherSceneOf(GameType));
   return param.isMatchGame && param.GameNumber() > 2 ? LocalizationHelper::LegRules(GameType, rules) : rules;
 }
 
@@ -136,11 +137,26 @@ void GameBase::UseRobot(AIController* robot) {
 
 void GameBase::SwitchRobot() {
   if (!AiController) return;
-  const UserInfo& thrower = *CurrentPlayer().userInfo;
-  if (thrower.isAI && !IsTurnOver())
-    AiController->SwitchOn(thrower.Level);
+  if (IsRobotsTurn() && !IsTurnOver())
+    AiController->SwitchOn(std::clamp(CurrentPlayer().userInfo->Level, 1, AIController::highestLevel));
   else
     AiController->SwitchOff();
+}
+
+bool GameBase::IsRobotsTurn() const {
+  return CurrentPlayer().userInfo->isAI || (IsUseP2AI && Manager().curOrderPlayerIndex == 1);
+}
+
+bool GameBase::CanOpenP2AI() const {
+  const GameMGR& manager = Manager();
+  return AiController && manager.GetCurGame() == this && !manager.isOnlineMode() && manager.GetGamePlayerCount() > 1;
+}
+
+void GameBase::DoOpenP2AI() {
+  if (!CanOpenP2AI()) return;
+  IsUseP2AI = !IsUseP2AI;
+  SwitchRobot();
+  ShowButtons();
 }
 
 RobotView GameBase::LookAsRobot() const {

@@ -36,6 +36,11 @@ public:
   // The same players begin again, with the order and the rules that now hold.
   Q_INVOKABLE void RestartGame();
 
+  // For testers: the computer throws for the second player, as long as this screen lasts.
+  bool CanOpenP2AI() const;
+  void DoOpenP2AI();
+  bool IsUseP2AI = false;
+
   // ---- Called by GameMGR.
 
   virtual QString GetGameTitleName() const;
@@ -85,6 +90,8 @@ public:
   bool fillsSkippedTurns = true;         // the turn of a player who is out counts as misses
   bool repeatsShowsAfterBounce = false;  // else a bounce-out at the prompt passes the turn
   bool takesOkWhileHeld = false;         // its misses then come as soon as darts count
+  bool countsTheMoment = false;          // of a dart: none is taken while the time played stands still
+  int roundsBefore = 0;                  // in a game's earlier parts: the mates of a team go on taking turns
   AwardSet activeAwards = AwardSet::WithFilms();
   std::vector<CustomScore> customScores;
   std::vector<CustomAward> customAwards;
@@ -185,10 +192,12 @@ protected:
 
 private:
   void OnStartShowEnded() override;
+  bool RunsOnBehindCover() const override { return Manager().isOnlineMode(); }  // the others don't wait for a menu
   void OnCoverChanged() override;
   void RunTurnClock();
   Steps CountTurnTime();
   void SwitchRobot();
+  bool IsRobotsTurn() const;
 
   void DecideAfterDart();
   Steps EndTurn();

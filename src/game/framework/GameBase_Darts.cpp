@@ -7,6 +7,8 @@
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 
 bool GameBase::Takes(Key key) const {
+  const bool isThrown = key == Key::Dart && !isOnBackToPrePlayer && !IsPassing();
+  if (countsTheMoment && isThrown && !IsTimeRunning()) return false;
   const bool passesHold = key == Key::Back || (key == Key::OK && takesOkWhileHeld) || isOnBackToPrePlayer;
   return (!screen.areDartsHeld || passesHold) && AcceptsKey(key);
 }

@@ -114,13 +114,14 @@ void GameBase::ShowTurn() {
 
 void GameBase::ShowButtons() {
   const GameMGR& manager = Manager();
-  const bool isListening = manager.GetCurGame() == this && manager.EnableDoHit && isReadyNextPlayer;
+  const bool isCurrent = manager.GetCurGame() == this;
+  const bool isListening = isCurrent && manager.EnableDoHit && isReadyNextPlayer;
   const bool isOnline = manager.isOnlineMode();
   screen.canUndo = isListening && !isOnline && Takes(Key::Back);
   screen.canBounceOut = isListening && !isOnline && Takes(Key::BounceOut);
   screen.canPassTurn = isListening && Takes(Key::OK) && (!isOnline || manager.IsMainUsersTurn());
-  RefuseEntry(manager.GetCurGame() == this && (IsPassing() || CurrentPlayer().userInfo->isAI));
-  if (!isOnline) return;
+  RefuseEntry(isCurrent && (IsPassing() || IsRobotsTurn()));
+  if (!isOnline || !isCurrent) return;  // its players may be gone before its menu is
   screen.takesTouchedDarts = manager.TakesTouchedDarts() && isListening && manager.IsMainUsersTurn() && Takes(Key::Dart);
   if (!manager.IsParallel()) screen.waitsFor = manager.IsMainUsersTurn() ? QString() : CurrentPlayer().name();
 }

@@ -72,8 +72,7 @@ void GameBase::OnCoverChanged() {
 }
 
 void GameBase::RunTurnClock() {
-  // Online the others don't wait for a menu.
-  const bool runs = isTurnTimed && !screen.areDartsHeld && (!IsCovered() || Manager().isOnlineMode());
+  const bool runs = isTurnTimed && !screen.areDartsHeld && IsTimeRunning();
   if (runs == turnClock.IsRunning()) return;
   turnClock.Run(runs);
   StopSteps("CountTurnTime");
@@ -120,9 +119,7 @@ void GameBase::DoShowRemoveDarts() {
 
 Steps GameBase::ShowRemoveDarts() {
   const bool isOnline = Manager().isOnlineMode();
-  const int seconds = isOnline                         ? onlinePrompt
-                      : CurrentPlayer().userInfo->isAI ? robotPrompt
-                                                       : GlobalGameSetting::Get().switchRoundSec;
+  const int seconds = isOnline ? onlinePrompt : IsRobotsTurn() ? robotPrompt : GlobalGameSetting::Get().switchRoundSec;
   co_await ShowPrompt(seconds);
   if (isOnline && DetermineTheNextPlayer) co_return HandOver();
   ShowButtons();

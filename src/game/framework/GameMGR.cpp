@@ -83,8 +83,8 @@ void GameMGR::ResetGameParam() {
 
 bool GameMGR::DoStartGame() {
   const GAME_TYPE type = gameParam.GetGameType(curGameIndex);
-  const bool isForSingles = SceneChanger::SceneOf(type, gameParam.OtherSceneOf(type)) == SceneNames::PartyOver;
-  if (!GameTypeExtends::Allows(type).LineUp(GetGamePlayerCount(), is2v2()) || (isForSingles && is2v2())) {
+  const bool isAllowed = GameTypeExtends::Allows(type).LineUp(GetGamePlayerCount(), is2v2());
+  if (!isAllowed || (is2v2() && !SceneChanger::TakesTeams(type, gameParam.OtherSceneOf(type)))) {
     MessageBox::ShowWarning(LocalizationHelper::Text(lineUpTitle), LocalizationHelper::Text(lineUpText));
     return false;
   }

@@ -64,7 +64,7 @@ public:
   int SideOf(int index) const { return is2v2() ? index / 2 : index; }
   int SideCount() const { return SideOf(GetGamePlayerCount()); }
   int curOrderTeamIndex() const { return SideOf(curOrderPlayerIndex); }
-  int ThrowerOf(int side, int round) const { return is2v2() ? 2 * side + round % 2 : side; }
+  int ThrowerOf(int side, int round) const;
   int ColorOf(int index) const { return is2v2() ? 3 * SideOf(index) : index; }  // an index into Theme.players
 
   void ReserGamePlayer();

@@ -1,5 +1,5 @@
 #include "engine/Random.h"
-#include "game/framework/GameMGR.h"
+#include "game/framework/GameBase.h"
 #include "game/framework/records/GameRecordMGR.h"
 #include "players/UserFile.h"
 #include "players/UserMGR.h"
@@ -19,6 +19,12 @@ int GameMGR::getPlayerIndexByUid(qint64 uid) const {
 }
 
 qint64 GameMGR::curGameUID() const { return curOrderPlayer() ? curOrderPlayer()->uid() : 0; }
+
+int GameMGR::ThrowerOf(int side, int round) const {
+  if (!is2v2()) return side;
+  const int before = GetCurGame() ? GetCurGame()->roundsBefore : 0;
+  return 2 * side + (before + round) % 2;
+}
 
 bool GameMGR::IsMainUsersTurn() const { return curGameUID() == UserMGR::Inst()->mainUser()->uid; }
 

@@ -1,13 +1,6 @@
 #include "game/party/SportGame.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 
-// Nobody scores while the time stands still.
-bool SportGame::AcceptsKey(Key key) const {
-  const bool isThrown = key == Key::Dart && !isOnBackToPrePlayer && !IsPassing();
-  if (isThrown && IsCovered() && !Manager().isOnlineMode()) return false;
-  return GameBase::AcceptsKey(key);
-}
-
 void SportGame::Restart(const QString& name, Steps steps) {
   StopSteps(name);
   StartSteps(name, steps);

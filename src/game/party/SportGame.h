@@ -9,8 +9,10 @@ class SportGame : public GameBase {
   STATE(SportGame, int, count);  // 3, 2, 1 before darts count; else 0
 
 public:
-  SportGame() { savesStatistics = false; }
-  bool AcceptsKey(Key key) const override;
+  SportGame() {
+    savesStatistics = false;
+    countsTheMoment = true;
+  }
 
 protected:
   static constexpr double announcementSeconds = 3;  // of each turn, the start show or the next player's card takes these

@@ -47,17 +47,18 @@ void GameRunner::Start() {
       .isEntryOff = [this] { return screen.isEntryOff.value(); },
   });
   screen.isCovered.setBinding([this] { return isBehindPanel || (MessageBox::Inst() && MessageBox::Inst()->isShown); });
-  playClock.Run(!IsCovered());
-  coverWatch = screen.isCovered.addNotifier([this] {
-    playClock.Run(!IsCovered());
+  const auto runClock = [this] { playClock.Run(!IsCovered() || RunsOnBehindCover()); };
+  runClock();
+  coverWatch = screen.isCovered.addNotifier([=, this] {
+    runClock();
     OnCoverChanged();
   });
 }
 
 Steps GameRunner::PlaySeconds(double seconds) {
   const double end = PlayTime() + seconds;
-  for (double left = seconds; left > Stopwatch::grain || IsCovered(); left = end - PlayTime())
-    co_await Seconds{IsCovered() ? std::max(left, lookBehindCover) : left};
+  for (double left = seconds; left > Stopwatch::grain || !IsTimeRunning(); left = end - PlayTime())
+    co_await Seconds{IsTimeRunning() ? left : std::max(left, lookBehindCover)};
 }
 
 // ---- Before a turn.

@@ -26,7 +26,8 @@ public:
   bool HasWinner() const { return hasWinner; }
   virtual bool IsDecided() const { return hasWinner; }  // no dart is left to throw: leaving leads to the ranking
   bool IsCovered() const { return screen.isCovered; }
-  Q_INVOKABLE double PlayTime() const { return playClock.Passed(); }  // in seconds; it stands still while IsCovered
+  Q_INVOKABLE double PlayTime() const { return playClock.Passed(); }  // in seconds
+  bool IsTimeRunning() const { return playClock.IsRunning(); }        // behind a menu or a box it stands still
   Q_INVOKABLE void HideNotices();                                     // a key has come: nothing may cover the score
   void RefuseDart();  // of this phone's board: if the next player is still announced, he hears and reads so
 
@@ -54,8 +55,9 @@ signals:
 
 protected:
   void Start() override;
+  virtual bool RunsOnBehindCover() const { return false; }
   virtual void OnCoverChanged() {}
-  Steps PlaySeconds(double seconds);  // a wait that stands still while IsCovered
+  Steps PlaySeconds(double seconds);  // of the time played
 
   // ---- The shows before a turn. Both end by themselves or with HideNotices, and then the thrower may throw.
 

@@ -19,7 +19,8 @@ public:
   std::function<void(const QString& keyCode)> doHit;
 
   // Switched off, the robot keeps the time that it has thought so far.
-  void SwitchOn(int level);  // 1 to 5
+  static constexpr int highestLevel = 5;
+  void SwitchOn(int level);  // from 1
   void SwitchOff();
   void ThinkAnew();  // the wait for the next dart begins again
 

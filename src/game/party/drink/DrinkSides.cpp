@@ -7,11 +7,11 @@ QVariantList Drink::Sides(const Cups& cups) {
   const GameMGR& manager = *GameMGR::Inst();
   QVariantList all;
   for (int side = 0; side < manager.SideCount(); ++side) {
-    const int first = manager.ThrowerOf(side, 0);
     QVariantList players;
-    for (int index = first; index <= manager.ThrowerOf(side, 1); ++index)
-      players << QVariantMap{{"name", manager.getOrderPlayer(index)->name()}, {"photo", manager.getOrderPlayer(index)->photo()}};
-    all << QVariantMap{{"players", players}, {"color", manager.ColorOf(first)}, {"cups", cups[side]}};
+    for (int index = 0; index < manager.GetGamePlayerCount(); ++index)
+      if (const GamePlayer& player = *manager.getOrderPlayer(index); manager.SideOf(index) == side)
+        players << QVariantMap{{"name", player.name()}, {"photo", player.photo()}};
+    all << QVariantMap{{"players", players}, {"color", manager.ColorOf(manager.ThrowerOf(side, 0))}, {"cups", cups[side]}};
   }
   return all;
 }

@@ -28,6 +28,8 @@ void GameDrink::SetUp() {
   state = {};
   cups = {};
   music.clear();
+  roundsBefore = 0;
+  countsTheMoment = false;
   TotalGameType = Drink::SubGameTypes();
   RandomGameTypes = DrawGames();
   UpdateBottomUI();
@@ -62,6 +64,7 @@ void GameDrink::StartSubGame() {
   subGame = SubGameBase::Make(*this, type);
   subGameName = Drink::GetGameNameByGameType(Drink::HalfItKindOf(type) ? GAME_TYPE::PRACTICE_HALFIT : type);
   MaxHit = subGame->DartsPerTurn();
+  countsTheMoment = subGame->IsTimed();
   CustomMaxRounds = rounds;
   state = {};
   PlayOtherAudioClip({});
@@ -89,6 +92,7 @@ Steps GameDrink::ShowResult() {
   co_await PlaySeconds(resultSeconds);
   if (hasWinner) co_return Manager().DoFinishedGame();
   number = number + 1;
+  roundsBefore += rounds;
   co_await DrawSubGame();
 }
 

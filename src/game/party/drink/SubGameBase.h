@@ -38,14 +38,14 @@ public:
 
   virtual QString View() const = 0;  // which lamp shows it
   virtual int DartsPerTurn() const { return 3; }
-  virtual bool IsTimed() const { return false; }  // the end of a turn is then final
+  virtual bool IsTimed() const { return false; }  // a dart's moment counts, and the end of a turn is final
 
   virtual void StartGame() {}
   virtual void OnNextPlayer() {}
   virtual void Hit_Calculate(int hitIndex, DrinkDart& dart) = 0;
   virtual void OnBack() {}
   virtual void PlayEffect(const DrinkDart& /*dart*/) {}  // of a thrown dart, beside the usual one
-  virtual Steps EndTurn() = 0;  // what is shown before prompt or result
+  virtual Steps EndTurn() = 0;                           // what is shown before prompt or result
   virtual void UpdateUI() {}
 
   virtual QString GetScore(int score) const { return QString::number(score); }

@@ -4,7 +4,7 @@
 
 namespace {
 
-enum TextId { titleText = 311, totalText = 1050, overRules = 1695 };
+enum TextId { titleText = 311, totalText = 1050 };
 
 constexpr int initScore = 20;
 constexpr int finishedScore = 100;
@@ -24,7 +24,6 @@ struct OverDart : HitData {
 
 GamePartyOver::GamePartyOver() {
   CustomMaxRounds = OverManager::rounds;
-  rulesText = overRules;
   savesStatistics = false;
 }
 

@@ -184,7 +184,8 @@ void CreateGameParamController::ShowLineUp() {
   for (int index = 0; index < std::ssize(GameChoices::lineUps); ++index) {
     const GameChoices::LineUp entry = GameChoices::lineUps[index];
     if (entry.players == players && entry.isTeams == isTeams) lineUp = index;
-    const bool isAllowed = GameTypeExtends::Allows(type).LineUp(entry.players, entry.isTeams);
+    const bool isAllowed = GameTypeExtends::Allows(type).LineUp(entry.players, entry.isTeams) &&
+                           (!entry.isTeams || SceneChanger::TakesTeams(type, Param().OtherSceneOf(type)));
     if (!isAllowed || (entry.isTeams && isPartyPath && !isMatch)) refused << index;
   }
   refusedLineUps = refused;
@@ -197,8 +198,10 @@ void CreateGameParamController::SetHard(bool is) {
 
 void CreateGameParamController::ShowHowToPlay() {
   const Game chosen = isMatch ? Game{GameChoices::Match, GAME_TYPE::MATCH_FRIENDLY} : GamesOf(tab).at(game);
-  const auto rulesOf = isPartyPath ? GameTable::PartyRules : LocalizationHelper::GameRules;
-  MessageBox::ShowGameInfo(gameName, chosen.rulesText ? LocalizationHelper::Text(chosen.rulesText) : rulesOf(chosen.type));
+  const QString howToPlay = chosen.rulesText ? LocalizationHelper::Text(chosen.rulesText)
+                            : isPartyPath    ? GameTable::PartyRules(chosen.type)
+                                             : LocalizationHelper::GameRules(chosen.type, chosen.scene);
+  MessageBox::ShowGameInfo(gameName, howToPlay);
 }
 
 void CreateGameParamController::StartOnPartyPath(bool isQuickStart) const {

@@ -4,7 +4,6 @@
 
 namespace {
 
-constexpr int shootOutRules = 1430;
 constexpr int initScore = 20;
 constexpr int roundCount = 8;
 constexpr int numbers = 20;
@@ -16,7 +15,6 @@ constexpr double secondsForNextDart = 12;
 
 GamePracticeShootOutA::GamePracticeShootOutA() {
   CustomMaxRounds = roundCount;
-  rulesText = shootOutRules;
   isShowMPR = true;
 }
 
