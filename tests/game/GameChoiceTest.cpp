@@ -1,5 +1,6 @@
 #include "engine/Preferences.h"
 #include "engine/Random.h"
+#include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
 #include "support/GameTest.h"
 
@@ -23,6 +24,17 @@ TEST_F(GameChoiceTest, APreferenceGivesATypeAnotherScene) {
   WaitForGame();
   EXPECT_TRUE(IsLoaded("Checks/BareTestGame"));
   EXPECT_EQ(State()["game"], "PRACTICE_OVER");
+}
+
+TEST_F(GameChoiceTest, AStandInBringsItsOwnRulesAndLineUps) {
+  for (const auto& [scene, rules, takesTeams] :
+       {std::tuple("", "Score more", true), {"Game/PartyOver", "Seven rounds.", false}}) {
+    Preferences::SetString("PracticeOver", scene);
+    EXPECT_TRUE(LocalizationHelper::GameRules(GAME_TYPE::PRACTICE_OVER).startsWith(rules));
+    StartGame("PRACTICE_OVER");
+    EXPECT_TRUE(Game().GetGameRules().startsWith(rules));
+    EXPECT_EQ(SceneChanger::TakesTeams(GAME_TYPE::PRACTICE_OVER), takesTeams);
+  }
 }
 
 TEST_F(GameChoiceTest, PlayAgainStaysInTheOtherScene) {

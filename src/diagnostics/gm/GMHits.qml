@@ -30,6 +30,14 @@ ColumnLayout {
       onTapped: page.panel.SetDock(!chosen)
     }
   }
+  ToggleChip {
+    objectName: "DoOpenP2AI"
+    visible: page.panel.hasP2AI
+    Layout.fillWidth: true
+    text: "Computer throws for player 2"
+    chosen: page.panel.isUseP2AI
+    onTapped: page.panel.DoOpenP2AI()
+  }
   Item {
     id: pad
     readonly property int columns: 6

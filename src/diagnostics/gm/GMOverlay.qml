@@ -35,8 +35,8 @@ Item {
 
         ToggleGroup {
           id: tabs
-          choices: ["Hits", "Keys", "Board", "App", "Net", "Log", "Tools"]
-          names: ["Hits", "Keys", "DoShowHide_BT_Setting", "App", "Net", "DebugOpenClose", "Tools"]
+          choices: ["Hits", "Keys", "Board", "App", "Net", "Log", "Scenes", "Tools"]
+          names: ["Hits", "Keys", "DoShowHide_BT_Setting", "App", "Net", "DebugOpenClose", "Scenes", "Tools"]
           onPicked: index => chosen = index
         }
         StackLayout {
@@ -78,6 +78,13 @@ Item {
           }
           GMLog {
             panel: overlay.panel
+          }
+          ToolTable {
+            tool: scenes
+
+            GMScenesPage {
+              id: scenes
+            }
           }
           GMTools {
             panel: overlay.panel

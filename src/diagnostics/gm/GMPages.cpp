@@ -6,6 +6,7 @@
 #include "board/link/BoardPacket.h"
 #include "board/link/KitePacketController.h"
 #include "diagnostics/gm/GMPanel.h"
+#include "engine/Preferences.h"
 #include "engine/Window.h"
 #include "engine/bluetooth/BLEController.h"
 #include "game/framework/GameMGR.h"
@@ -16,6 +17,8 @@
 #include "players/StoreCatalogue.h"
 #include "remoting/console/CommandHandler.h"
 #include "remoting/console/Console.h"
+#include "shell/GameTable.h"
+#include "shell/LocalizationHelper.h"
 #include "shell/content/AssetBundleMGR.h"
 #include "shell/dialogs/MessageBox.h"
 #include "shell/log/LogMGR.h"
@@ -259,4 +262,16 @@ void GMAppPage::DoDelAccount() {
       ->OnResult(this, [](MessageBoxResult answer) {
         if (answer == MessageBoxResult::SUBMIT) DeleteAccountController::DoDeleteAccount();
       });
+}
+
+// ---- Scenes.
+
+void GMScenesPage::ListControls() {
+  for (const StandIn& each : GameTable::StandIns()) {
+    const QString preference = GameTable::Of(each.type).scenePreference;
+    const auto standsIn = [=] { return Preferences::GetString(preference) == each.scene; };
+    Group(LocalizationHelper::GameName(each.type) + ", from the next game on", 1);
+    Switch(preference, each.name, standsIn,
+           [=] { standsIn() ? Preferences::Remove(preference) : Preferences::SetString(preference, each.scene); });
+  }
 }

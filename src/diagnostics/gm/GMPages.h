@@ -52,7 +52,16 @@ private:
   double preUnScalTime = 0;
 };
 
-// Requests to the game server, and made-up replies of it.
+// Games that can stand in for others of their type.
+class GMScenesPage : public Tool {
+  Q_OBJECT
+  QML_ELEMENT
+
+private:
+  void ListControls() override;
+};
+
+// The servers, requests to the game server, and made-up replies of it.
 class GMNetPage : public Tool {
   Q_OBJECT
   QML_ELEMENT
@@ -60,6 +69,7 @@ class GMNetPage : public Tool {
 
 private:
   void ListControls() override;
+  void ListServers();
   void ListRequests();
   void ListReplies();
   void ShowTestPhoto(const QByteArray& jpeg);

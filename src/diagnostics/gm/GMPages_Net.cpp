@@ -4,11 +4,13 @@
 #include "diagnostics/gm/GMPanel.h"
 #include "engine/Random.h"
 #include "game/framework/GameMGR.h"
+#include "net/QvNetworkController.h"
 #include "net/messages/AccountRows.h"
 #include "net/messages/BoardsController.h"
 #include "net/messages/NetEventBase.h"
 #include "net/rooms/OnlineGames.h"
 #include "net/rooms/RoomRows.h"
+#include "net/servers/ServerStatus.h"
 #include "net/styles/StyleController.h"
 #include "players/UserMGR.h"
 
@@ -48,8 +50,32 @@ void TestRequestInvite() {
 }  // namespace
 
 void GMNetPage::ListControls() {
+  ListServers();
   ListRequests();
   ListReplies();
+}
+
+void GMNetPage::ListServers() {
+  Group("Game server", 1);
+  ServerStatus* servers = ServerStatus::Inst();
+  Switch(
+      "DoShowServerSelector", "Chosen by hand only", [servers] { return servers->isDevelpoerMode; },
+      [servers] {
+        GMPanel::Inst()->Hide();  // it would cover the list
+        servers->DoShowServerSelector(!servers->isDevelpoerMode);
+      });
+
+  Group("Login server", 2);
+  QvNetworkController* network = QvNetworkController::Inst();
+  Field("txt_LoginServer_IP", "Address");
+  Field("txt_loginServer_Port", "Port");
+  Field("txt_Login_Account", "Account");
+  Secret("txt_Login_Password", "Password");
+  Button("ConnectLoginServer", "Stored address", [=, this] {
+    SetText("txt_LoginServer_IP", network->serverInfo.loginServerIP);
+    SetText("txt_loginServer_Port", QString::number(network->serverInfo.loginServerPort));
+  });
+  Button("Login", "Sign in", [=, this] { network->Login(Text("txt_Login_Account"), Text("txt_Login_Password")); });
 }
 
 void GMNetPage::ListRequests() {

@@ -3,7 +3,9 @@
 #include "board/link/LinkReports.h"
 #include "engine/Preferences.h"
 #include "engine/Scenes.h"
-#include "game/framework/GameMGR.h"
+#include "game/framework/GameBase.h"
+#include "game/framework/GameEvents.h"
+#include "net/servers/ServerStatus.h"
 #include "shell/GlobalData.h"
 #include "shell/SceneChangeCore.h"
 #include "shell/SceneChanger.h"
@@ -45,6 +47,7 @@ void GMPanel::Wake() {
   Service<TesterPanel>::Provide(this, this);
   filters = LogFilters::All(false);
   isButtonSeen = true;
+  connect(&GameEvents::Get(), &GameEvents::Started, this, &GMPanel::ShowP2AI);
   isEnable.setBinding([] { return EnableGMTool::isEnable.value(); });
   isInGame.setBinding([] {
     return GlobalData::Get().BluetoothMessageBoxStatus.value() == GlobalData::Bluetooth_MessageBox_Status::InGamingMessage;
@@ -61,6 +64,7 @@ void GMPanel::Show() {
   isBasketball = GameMGR::Inst()->appGameName == AppGameName::Basketball;
   isButtonSeen = true;
   isShown = true;
+  ShowP2AI();
 }
 
 // An unseen button still takes taps: that is for showing the app to others.
@@ -70,8 +74,9 @@ void GMPanel::Hide() {
 }
 
 bool GMPanel::TakeEscape() {
-  if (!isShown) return false;
-  Hide();
+  ServerStatus& servers = *ServerStatus::Inst();
+  if (!isShown && !servers.isListShown) return false;
+  isShown ? Hide() : servers.DoShowList(false);  // the panel opens the list over any screen
   return true;
 }
 
@@ -85,6 +90,17 @@ void GMPanel::SelectArea(int ring) {
 void GMPanel::SetDock(bool isOn) { isDock = Router().isDock = isOn; }
 
 void GMPanel::Do_Hit(const QString& value) { Router().Do_Hit(value); }
+
+void GMPanel::DoOpenP2AI() {
+  if (GameBase* game = GameMGR::Inst()->GetCurGame()) game->DoOpenP2AI();
+  ShowP2AI();
+}
+
+void GMPanel::ShowP2AI() {
+  const GameBase* game = GameMGR::Inst()->GetCurGame();
+  hasP2AI = game && game->CanOpenP2AI();
+  isUseP2AI = game && game->IsUseP2AI;
+}
 
 void GMPanel::TestMissOKKeys(const QString& first, const QString& second) {
   Do_Hit(first);

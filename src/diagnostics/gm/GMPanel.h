@@ -15,6 +15,8 @@ class GMPanel : public LogPages, private GMToolListener, private TesterPanel {
   STATE(GMPanel, bool, isBasketball);
   STATE(GMPanel, int, area);  // an IArea
   STATE(GMPanel, bool, isDock);
+  STATE(GMPanel, bool, hasP2AI);  // the game that runs has a computer player
+  STATE(GMPanel, bool, isUseP2AI);
   Q_PROPERTY(QVariantList tools READ Tools CONSTANT)  // of {scene, name, purpose}
 
 public:
@@ -25,6 +27,7 @@ public:
   Q_INVOKABLE void SelectArea(int ring);
   Q_INVOKABLE void SetDock(bool isOn);
   Q_INVOKABLE void Do_Hit(const QString& value);
+  Q_INVOKABLE void DoOpenP2AI();
   void TestMissOKKeys(const QString& first, const QString& second);
 
   void SelectDevice(bool basketball);
@@ -44,6 +47,8 @@ private:
   bool TakeEscape() override;
   void ShowLog(const QString& text) override;
   int FirstPageNumber() const override { return 0; }
+
+  void ShowP2AI();
 
   int btnHideCount = 0;
   void (*wayBack)() = nullptr;

@@ -35,6 +35,11 @@ void Tool::Field(const QString& name, const QString& label, const QString& text,
   actions[name] = std::move(whenEntered);
 }
 
+void Tool::Secret(const QString& name, const QString& label) {
+  Add("secret", name, label);
+  SetText(name, {});
+}
+
 void Tool::ReadOut(const QString& name, const QString& label, std::function<QString()> text) {
   Add("readOut", name, label);
   if (text) readings[name] = std::move(text);

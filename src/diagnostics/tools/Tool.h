@@ -23,6 +23,7 @@ protected:
   void Button(const QString& name, const QString& text, Action action);
   void Switch(const QString& name, const QString& text, std::function<bool()> isLit, Action action);
   void Field(const QString& name, const QString& label, const QString& text = {}, Action whenEntered = {});
+  void Secret(const QString& name, const QString& label);  // a field that doesn't show what is typed
   void ReadOut(const QString& name, const QString& label, std::function<QString()> text = {});
 
   QString Text(const QString& name) const { return values.value()[name].toString(); }

@@ -25,7 +25,7 @@ Column {
     }
   }
   Repeater {
-    model: cell.modelData.kind === "field" ? 1 : 0
+    model: ["field", "secret"].includes(cell.modelData.kind) ? 1 : 0
 
     InputField {
       objectName: cell.name
@@ -33,7 +33,8 @@ Column {
       label: cell.modelData.text
       maximumLength: 1 << 20  // a whole game's result may be pasted
       text: cell.value
-      inputMethodHints: Qt.ImhNoPredictiveText | Qt.ImhNoAutoUppercase
+      secret: cell.modelData.kind === "secret"
+      inputMethodHints: Qt.ImhNoPredictiveText | Qt.ImhNoAutoUppercase | (secret ? Qt.ImhSensitiveData : 0)
       onEdited: typed => cell.tool.SetText(cell.name, typed)
       onAccepted: cell.tool.Press(cell.name)
     }
