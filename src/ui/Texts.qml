@@ -408,7 +408,6 @@ TextSource {
   readonly property string best: get(2384)
   readonly property string gamesPlayed: get(2385)
   readonly property string gamesWon: get(2386)
-  readonly property string gamesLost: get(2387)
   readonly property string winRate: get(2388)
   readonly property string matches: get(2389)
   readonly property string bestStreak: get(2390)

@@ -51,7 +51,7 @@ TEST_F(PartyProfileTest, FiguresCountUpAndFollowTheSource) {
   EXPECT_EQ(Shown("zeroPointPerDart zeroLegsPlayed zeroWon cricketWon countupHighestScores ppd"),
             "32.50 4 75.00% 50.00 90 PPD : 32.50");
   Play("expect lampText/figure 32.50 ; expect-state profile.zeroLessDarts 12 ; tap awardTab");
-  EXPECT_EQ(Shown("level totalGameCount winRate bestFinish ton80 bestWinningStreak"), "Lv:1 7 71.43% 180 1 3");
+  EXPECT_EQ(Shown("totalGameCount winRate bestFinish ton80 bestWinningStreak"), "7 71.43% 180 1 3");
 
   Play("tap profileTab ; tap recordSource ; wait 1.5 ; expect recordSource \"VYD DEVICE\"");
   EXPECT_EQ(ann->profile.RecordsSorting, GAME_RECORD_TYPE::SCOREBOARD);

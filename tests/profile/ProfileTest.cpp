@@ -16,17 +16,13 @@ namespace {
 
 QJsonObject Json(const QByteArray& text) { return QJsonDocument::fromJson(text).object(); }
 
-TEST(ProfilePanelsTest, BarsStayBetweenNothingAndFull) {
-  const std::pair<QByteArray, QString> cases[] = {
-      {R"({"Rating":9,"WinRate":"0.333333","TotalGame":3})", "50 33.33 33.33%"},
-      {R"({"Rating":2.25,"WinRate":0,"TotalGame":0})", "12 0.00 –"},
-      {R"({"Rating":40,"WinRate":7,"TotalGame":1})", "100 100.00 100.00%"},
-      {R"({"Rating":-1,"WinRate":"many"})", "0 0.00 –"},
-  };
-  for (const auto& [answer, shown] : cases) {
-    const QVariantMap texts = PlayerProfileAwardHandler::FromAnswer(Json(answer)).Texts();
-    EXPECT_EQ(texts["expBar"].toString() + ' ' + texts["winRateBar"].toString() + ' ' + texts["winRate"].toString(), shown);
-  }
+TEST(ProfilePanelsTest, AWinRateIsAPercentageOfGamesPlayed) {
+  const std::pair<QByteArray, QString> cases[] = {{R"({"WinRate":"0.333333","TotalGame":3})", "33.33%"},
+                                                  {R"({"WinRate":0,"TotalGame":0})", "–"},
+                                                  {R"({"WinRate":7,"TotalGame":1})", "100.00%"},
+                                                  {R"({"WinRate":"many"})", "–"}};
+  for (const auto& [answer, shown] : cases)
+    EXPECT_EQ(PlayerProfileAwardHandler::FromAnswer(Json(answer)).Texts()["winRate"].toString(), shown);
 }
 
 TEST(ProfilePanelsTest, TheAxisHoldsTheHighestValue) {
@@ -155,10 +151,11 @@ TEST_F(ProfileTest, APointOpensItsOwnGameWithEachPlayersOwnPhoto) {
           QString("uids=%1,-2\nvs=2,1\nplayer1=%2,5,20,2,Cy\nplayer2=-2,0,0,0,0,gamer\ngame1=1,-2\n").arg(cy.uid).arg(ids));
   AddGame(Ann(), 20);
   AddGame(Ann(), 56,
-          QString("GameName=501\nPlayerCount=1\n2vs2=0\n@\nUID=%1\nName=Zoë\nPhotoID=%2\n").arg(cy.uid).arg(ids.section(',', 1)));
+          QString("GameName=501\nPlayerCount=2\n2vs2=0\n@\nUID=%1\nName=Zoë\nPhotoID=%2\n@\nUID=-2\nName=Al\n")
+              .arg(cy.uid)
+              .arg(ids.section(',', 1)));
   Open();
   Play("tap detailTab ; wait 2 ; expect day0/bubble 56.00 ; expect day0/date 12/14 ; tap day0 ; expect pastGame/rank0/name Zoë");
-  EXPECT_TRUE(pilot.Find("day0/bubble")->property("hangs").toBool());
   const auto photo = [this] { return pilot.Find("pastGame/rank0/image")->property("source").toUrl(); };
   EXPECT_EQ(photo(), Portraits::Url(Portraits::guest));
   Play("wait 3");

@@ -1,4 +1,3 @@
-#include <cmath>
 #include "party/protocol/GameRecordExtension.h"
 #include "profile/panels/Panels.h"
 
@@ -6,8 +5,6 @@ namespace {
 
 using enum Figure::Format;
 using Data::GameRecord;
-
-constexpr double highestRating = 18;
 
 struct Field {
   const char* name;
@@ -36,8 +33,6 @@ constexpr Field fields[] = {
     {"threeInABed", "ThreeInABed", Count, &GameRecord::THREEINABED},
 };
 
-double OnBar(double percent) { return std::clamp(percent, 0.0, 100.0); }
-
 }  // namespace
 
 PanelFigures PlayerProfileAwardHandler::FromAnswer(const QJsonObject& answer) {
@@ -49,9 +44,7 @@ PanelFigures PlayerProfileAwardHandler::FromAnswer(const QJsonObject& answer) {
   panel.hasGames = panel.fields["totalGameCount"].value != 0;
 
   std::optional<double>& rate = panel.fields["winRate"].value;
-  rate = rate && panel.hasGames ? std::optional(OnBar(100 * *rate)) : std::nullopt;
-  panel.fields["winRateBar"] = {rate.value_or(0), Average};
-  panel.fields["expBar"] = {std::nearbyint(OnBar(100 * panel.fields["rating"].value.value_or(0) / highestRating))};
+  rate = rate && panel.hasGames ? std::optional(std::clamp(100 * *rate, 0.0, 100.0)) : std::nullopt;
   return panel;
 }
 
@@ -64,17 +57,13 @@ PanelFigures PlayerProfileAwardHandler::FromRecords(const GameRecords::List& rec
     bestStreak = std::max(bestStreak, streak);
   }
   const int total = int(records.size()), wins = Extension::TotalWin(records);
-  PanelFigures panel{{{"rating", {1}},
-                      {"expBar", {0}},
-                      {"PPD", {Extension::PPD(records), Average}},
+  PanelFigures panel{{{"PPD", {Extension::PPD(records), Average}},
                       {"MPR", {Extension::MPR(records), Average}},
                       {"winRate", {GameRecords::WinRate(records), Percent}},
-                      {"winRateBar", {GameRecords::WinRate(records), Average}},
                       {"totalGameCount", {total}},
                       {"winGameCount", {wins}},
                       {"loseGameCount", {total - wins}},
                       {"bestFinish", {bestFinish}},
-                      {"checkout", {0, Average}},
                       {"bestWinningStreak", {bestStreak}}},
                      total > 0};
   for (const Field& field : fields) {

@@ -1,79 +1,17 @@
-import QtQuick
-import QtQuick.Layouts
 import Darts.Ui
 
-// All games together: level and win rate as bars, then bests and awards.
-ColumnLayout {
+// All games together. A figure that he can't have yet has no row, and an award that he hasn't won yet is only its name:
+// nothing stands there as 0. Of players on this phone nobody knows rating and checkout rate.
+FigureList {
   id: tab
   property var awards: ({})
-  spacing: Theme.gap
+  readonly property var bests: [[Texts.gamesPlayed, "totalGameCount"], [Texts.gamesWon, "winGameCount"], [Texts.bestStreak, "bestWinningStreak"], [Texts.bestFinish, "bestFinish"], ["PPD", "PPD"], ["MPR", "MPR"], [Texts.rating, "rating"], [Texts.checkoutRate, "checkout"]]
+  readonly property var won: [["Hat Trick", "hatTrick"], ["Ton 80", "ton80"], ["High Ton", "highTon"], ["Low Ton", "lowTon"], ["White Horse", "whiteHorse"], ["Three In A Bed", "threeInABed"], ["Three In The Black", "threeInTheBlack"]]
+  objectName: "awards"
+  rows: bests.map(figure).filter(row => row[1]).concat(won.map(figure))
 
-  function rows(fields: var): var {
-    return fields.map(field => [field[0], awards[field[1]] ?? ""]);
-  }
-
-  component Share: ColumnLayout {
-    id: share
-    property string name
-    property string figure
-    property real percent
-    Layout.fillHeight: false
-    spacing: Theme.gap / 3
-
-    RowLayout {
-      FitWords {
-        Layout.fillWidth: true
-        text: share.name
-      }
-      Figures {
-        size: 0.5 * Theme.figure
-        text: share.figure
-      }
-    }
-    Rectangle {
-      Layout.fillWidth: true
-      implicitHeight: Theme.gap
-      color: Theme.fieldPressed
-
-      Rectangle {
-        width: parent.width * share.percent / 100
-        height: parent.height
-        color: Theme.lamp
-      }
-    }
-  }
-  component Table: FigureTable {
-    Layout.preferredWidth: 1
-    shares: [5, 3]
-    wraps: true
-    leastRow: 0.6 * Theme.figure
-  }
-
-  Share {
-    objectName: "levelBar"
-    name: tab.awards.level ?? ""
-    figure: tab.awards.expPercent ?? ""
-    percent: Number(tab.awards.expBar ?? 0)
-  }
-  Share {
-    objectName: "winRateBar"
-    name: Texts.winRate
-    figure: tab.awards.winRate ?? ""
-    percent: Number(tab.awards.winRateBar ?? 0)
-  }
-  FieldRow {
-    Layout.fillWidth: true
-    Layout.preferredHeight: 150 * Theme.unit
-    fields: [[tab.awards.totalGameCount, Texts.gamesPlayed], [tab.awards.winGameCount, Texts.gamesWon], [tab.awards.loseGameCount, Texts.gamesLost]]
-  }
-  RowLayout {
-    spacing: Theme.space
-
-    Table {
-      rows: tab.rows([["PPD", "PPD"], ["MPR", "MPR"], [Texts.bestFinish, "bestFinish"], [Texts.checkoutRate, "checkout"], [Texts.bestStreak, "bestWinningStreak"], ["Hat Trick", "hatTrick"]])
-    }
-    Table {
-      rows: tab.rows([["Ton 80", "ton80"], ["High Ton", "highTon"], ["Low Ton", "lowTon"], ["White Horse", "whiteHorse"], ["Three In A Bed", "threeInABed"], ["Three In The Black", "threeInTheBlack"]])
-    }
+  function figure(field: var): var {
+    const text = awards[field[1]];
+    return [field[0], Number(text) > 0 ? text : ""];
   }
 }

@@ -50,7 +50,7 @@ ColumnLayout {
       FitWords {
         objectName: "identity"
         Layout.fillWidth: true
-        text: [tab.card.id, tab.card.location, tab.card.coins && Texts.fill(Texts.coinsOf, tab.card.coins)].filter(Boolean).join(" · ")
+        text: [tab.card.isGuest ? "" : tab.card.id, tab.card.location, tab.card.coins && Texts.fill(Texts.coinsOf, tab.card.coins)].filter(Boolean).join(" · ")
         color: Theme.quiet
         font.pixelSize: 0.85 * Theme.caption
       }

@@ -29,7 +29,6 @@ ColumnLayout {
     Layout.bottomMargin: Theme.gap / 2
     days: tab.shown.days
     step: tab.shown.intervalNum
-    hangsFrom: tab.shown.scoreType === 0 ? 55 : Infinity
     onPicked: index => {
       currentIndex = index;
       tab.gameAsked();

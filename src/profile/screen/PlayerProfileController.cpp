@@ -183,7 +183,7 @@ void PlayerProfileController::Show(ProfileQuery::Kind kind, const QJsonObject& a
     UpdateDataToUI();
   } else if (kind == Award) {
     panel = PlayerProfileAwardHandler::FromAnswer(answer);
-    ShowAwards(panel, "Lv: ");
+    awards = panel.Texts();
   } else if (kind == Detail) {
     UpdateList(rows);
   } else {

@@ -86,7 +86,7 @@ void PlayerProfileManager::RefreshUI() {
     records = GameRecords::Of(records, Family(detailType.value()));
     UpdateList(PlayerProfileDetailHandler::FromRecords(records));
   } else {
-    ShowAwards(PlayerProfileAwardHandler::FromRecords(records), "Lv:");
+    awards = PlayerProfileAwardHandler::FromRecords(records).Texts();
   }
   Tell(tab, records.isEmpty() ? textNoGames : 0);
 }

@@ -22,6 +22,7 @@ QVariantMap ProfileState::Card(const QString& name, const QUrl& photo, qint64 ui
   return {{"nickName", name},
           {"portrait", photo},
           {"id", QString("ID : %1").arg(uid < 0 ? uid + idsOfEightDigits : uid, 8, 10, QChar('0'))},
+          {"isGuest", uid <= 0},
           {"rating", text(rating)},
           {"ppd", "PPD : " + text(ppd)},
           {"barePpd", text(ppd)},
@@ -62,13 +63,6 @@ void ProfileState::OnChangRankingMonth() {
 void ProfileState::ShowRanks(const QVariantList& rows, int own) {
   ranks = rows;
   ownRank = own;
-}
-
-void ProfileState::ShowAwards(const PanelFigures& panel, const QString& levelLabel) {
-  QVariantMap texts = panel.Texts();
-  texts["level"] = levelLabel + texts["rating"].toString();
-  texts["expPercent"] = panel.fields["rating"].value ? texts["expBar"].toString() + '%' : texts["rating"];
-  awards = texts;
 }
 
 void ProfileState::UpdateList(const QJsonArray& newestFirst) {

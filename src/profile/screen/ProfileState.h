@@ -11,7 +11,7 @@ class ProfileState : public Script {
   INSTANCE(ProfileState);
   STATE(ProfileState, QVariantList, players);  // by slot: {name, photo, isOnline}, or {} for an empty one
   STATE(ProfileState, int, SelectedUserIndex);
-  STATE(ProfileState, QVariantMap, card);  // nickName, portrait, id, rating, ppd, barePpd, mpr, location; an own account's coins
+  STATE(ProfileState, QVariantMap, card);  // nickName, portrait, id, isGuest, rating, ppd, barePpd, mpr, location; an own account's coins
   STATE(ProfileState, int, tab);
   STATE(ProfileState, int, notice);  // the id of the text that says why this tab shows what it does, or 0
 
@@ -56,7 +56,6 @@ protected:
   virtual void RefreshUI() = 0;  // fills the open tab
 
   static QVariantMap Card(const QString& name, const QUrl& photo, qint64 uid, double rating, double ppd, double mpr, int country);
-  void ShowAwards(const PanelFigures& panel, const QString& levelLabel);
   void UpdateList(const QJsonArray& newestFirst);
   void ShowRanks(const QVariantList& rows, int own);
   void Tell(int ofTab, int textId);

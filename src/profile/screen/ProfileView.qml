@@ -5,7 +5,8 @@ import Darts.Ui
 import Darts.Account
 import Darts.Profile
 
-// One player's figures, in tabs. The lamp holds what counts on the open one; the others to choose from stand below it.
+// One player's figures, in tabs. The lamp holds what counts on the open one; the others to choose from stand below it, and
+// on a wide screen the column gets what the lamp spares for them.
 Arena {
   id: view
   required property ProfileState shown
@@ -23,8 +24,9 @@ Arena {
     anchors.fill: parent
 
     ProfileLamp {
-      anchors.centerIn: parent
-      anchors.verticalCenterOffset: Theme.portrait ? 0 : -view.stripRoom / 2
+      id: card
+      x: Theme.portrait ? (parent.width - width) / 2 : 0
+      y: (parent.height - height - (Theme.portrait ? 0 : view.stripRoom)) / 2
       width: Math.min(parent.width, Theme.safe.height - 2 * Theme.space - view.stripRoom)
       height: width
       shown: view.shown
@@ -38,6 +40,7 @@ Arena {
   ColumnLayout {
     id: column
     anchors.fill: parent
+    anchors.leftMargin: Theme.portrait ? 0 : card.width - place.width
     anchors.topMargin: Theme.portrait ? view.stripRoom - Theme.gap : -Theme.gap
     spacing: Theme.gap / 2
 
@@ -103,7 +106,7 @@ Arena {
     visible: view.hasOthers
     x: Theme.safe.x + Theme.space
     y: Theme.portrait ? Theme.safe.y + place.height + Theme.space + Theme.gap : Theme.safe.bottom - Theme.space - height
-    width: Theme.portrait ? column.width : place.width
+    width: Theme.portrait ? column.width : card.width
     players: view.shown.players
     chosen: view.shown.SelectedUserIndex
     onPicked: index => view.shown.Select(index)
