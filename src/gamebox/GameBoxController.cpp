@@ -51,15 +51,15 @@ void GameBoxController::Re_GameBox_ChangePlayerGameBoxSignLight() {
   ShowThrower(game.ThrowerNumber(), game.players.size());
 }
 
-void GameBoxController::Re_GameBox_OnAllPlayerFinishedGame(const QList<qint64>& rankedUids) {
+void GameBoxController::Re_GameBox_OnAllPlayerFinishedGame(const QList<qint64>& rankedUids, const QList<int>& places) {
   if (!IsCustomizedMode()) return;
   const QList<ShownGame::Player> players = readGame().players;
   QList<int> sides;
-  for (const qint64 uid : rankedUids) {
-    const auto player = std::ranges::find(players, uid, &ShownGame::Player::uid);
+  for (qsizetype index = 0; index < rankedUids.size(); ++index) {
+    const auto player = std::ranges::find(players, rankedUids[index], &ShownGame::Player::uid);
     if (player == players.end()) continue;
     if (!sides.contains(player->side)) sides << player->side;
-    ShowPlacing(int(player - players.begin()) + 1, int(sides.indexOf(player->side)) + 1);
+    ShowPlacing(int(player - players.begin()) + 1, places.value(index, int(sides.indexOf(player->side))) + 1);
   }
 }
 

@@ -24,7 +24,8 @@ public:
   void Re_GameBox_OnStartGame(GAME_TYPE type);
   void ShowStartLayout();
   void Re_GameBox_ChangePlayerGameBoxSignLight();
-  void Re_GameBox_OnAllPlayerFinishedGame(const QList<qint64>& rankedUids);
+  // The places count from 0; without them none is shared.
+  void Re_GameBox_OnAllPlayerFinishedGame(const QList<qint64>& rankedUids, const QList<int>& places = {});
   void ClearGameBox();
 
   void Re_GameBox_UpdatePlayerGameBoxScores(int score);

@@ -157,8 +157,12 @@ void GameBoxListener::OnRanked() {
   scoreWatches.clear();
   if (!Manager().GetCurGame()->IsDecided()) return;  // a leg that was left has no winner
   QList<qint64> uids;
-  for (const RecordPtr& record : GameRecordMGR::Inst()->rankingRecords) uids << record->uid;
-  Box().Re_GameBox_OnAllPlayerFinishedGame(uids);
+  QList<int> places;
+  for (const RecordPtr& record : GameRecordMGR::Inst()->rankingRecords) {
+    uids << record->uid;
+    places << record->place;
+  }
+  Box().Re_GameBox_OnAllPlayerFinishedGame(uids, places);
 }
 
 void GameBoxListener::OnLeft() {

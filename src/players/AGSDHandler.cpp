@@ -9,9 +9,9 @@
 
 namespace {
 
-const QString fileName = QStringLiteral("localrecords.json");
+using AccountRecord::Outcome;
 
-QJsonObject ReadAccounts() { return QJsonDocument::fromJson(Files::Read(fileName).value_or(QByteArray())).object(); }
+const QString fileName = QStringLiteral("localrecords.json");
 
 QJsonObject AccountOf(const QJsonObject& accounts, qint64 uid, const QString& nameIfNew) {
   const QJsonValue stored = accounts[QString::number(uid)];
@@ -48,8 +48,19 @@ std::optional<QJsonObject> AccountsToChange() {
   return QJsonObject();
 }
 
-void WriteAccounts(const QJsonObject& accounts) {
-  Files::Save(fileName, QJsonDocument(accounts).toJson(QJsonDocument::Compact) + '\n');
+// What couldn't be written: queries see it all the same.
+using Change = std::function<void(QJsonObject& accounts)>;
+std::vector<Change> unsaved;
+
+QJsonObject ReadAccounts() {
+  QJsonObject accounts = QJsonDocument::fromJson(Files::Read(fileName).value_or(QByteArray())).object();
+  for (const Change& change : unsaved) change(accounts);
+  return accounts;
+}
+
+void Keep(Change change) {
+  unsaved.push_back(std::move(change));
+  AGSDHandler::SaveUnsaved();
 }
 
 UserPtr CountedUser(const ResultRow& row) {
@@ -63,51 +74,64 @@ QJsonObject Renamed(QJsonObject rankRow) {
   return rankRow;
 }
 
-// Changes the account of each player of this phone. The first row's side has won.
-template <class Change>
-void ChangeAccountsOf(std::span<const ResultRow> ranking, Change change) {
-  if (std::ranges::none_of(ranking, [](const ResultRow& row) { return CountedUser(row) != nullptr; })) return;
-  auto accounts = AccountsToChange();
-  if (!accounts) return Files::ReportUnsaved();
-
-  const ResultRow& first = ranking.front();
+// Changes the account of each player of this phone. The first row's side has won, unless others are level with it.
+using AccountChange = std::function<void(QJsonObject& account, const ResultRow& row, Outcome outcome)>;
+void ChangeAccountsOf(std::span<const ResultRow> ranking, const AccountChange& change) {
+  struct Counted {
+    ResultRow row;
+    QString nickName;
+    Outcome outcome;
+  };
+  QList<Counted> players;
   for (const ResultRow& row : ranking) {
-    const UserPtr user = CountedUser(row);
-    if (!user) continue;
-    const bool isWinner = &row == &first || (row.team != ResultRow::noTeam && row.team == first.team);
-    QJsonObject account = AccountOf(*accounts, row.uid, user->nickName());
-    change(account, row, isWinner);
-    accounts->insert(QString::number(row.uid), account);
+    const ResultRow& first = ranking.front();
+    const bool isFirst = &row == &first || (row.team != ResultRow::noTeam && row.team == first.team);
+    const Outcome outcome = first.IsDraw ? Outcome::Draw : isFirst ? Outcome::Won : Outcome::Lost;
+    if (const UserPtr user = CountedUser(row)) players << Counted{row, user->nickName(), outcome};
   }
-  WriteAccounts(*accounts);
+  if (players.isEmpty()) return;
+  Keep([=](QJsonObject& accounts) {
+    for (const auto& [row, nickName, outcome] : players) {
+      QJsonObject account = AccountOf(accounts, row.uid, nickName);
+      change(account, row, outcome);
+      accounts[QString::number(row.uid)] = account;
+    }
+  });
 }
 
 }  // namespace
 
 void AGSDHandler::Save(std::span<const ResultRow> ranking) {
   const QString date = Device::Language().toString(QDateTime::currentDateTime(), QLocale::ShortFormat);
-  ChangeAccountsOf(ranking, [&](QJsonObject& account, const ResultRow& row, bool isWinner) {
-    AccountRecord::AddGame(account, row, isWinner, date);
+  ChangeAccountsOf(ranking, [date](QJsonObject& account, const ResultRow& row, Outcome outcome) {
+    AccountRecord::AddGame(account, row, outcome, date);
   });
 }
 
 void AGSDHandler::SaveMatch(std::span<const ResultRow> lastLeg) {
   ChangeAccountsOf(lastLeg,
-                   [](QJsonObject& account, const ResultRow&, bool isWinner) { AccountRecord::AddMatch(account, isWinner); });
+                   [](QJsonObject& account, const ResultRow&, Outcome outcome) { AccountRecord::AddMatch(account, outcome); });
 }
 
 void AGSDHandler::Save(const UserInfo& user) {
+  const QJsonObject said = {{"nickName", user.nickName()},
+                            {"photoId", user.photoId},
+                            {"country", user.country},
+                            {"animationName", user.InGameAnimation()},
+                            {"backgroundName", user.InGameBackground()}};
+  Keep([said, uid = user.uid](QJsonObject& accounts) {
+    QJsonObject account = AccountOf(accounts, uid, {});
+    for (const QString& member : said.keys()) account[member] = said[member];
+    accounts[QString::number(uid)] = account;
+  });
+}
+
+void AGSDHandler::SaveUnsaved() {
+  if (unsaved.empty()) return;
   auto accounts = AccountsToChange();
   if (!accounts) return Files::ReportUnsaved();
-
-  QJsonObject account = AccountOf(*accounts, user.uid, user.nickName());
-  account["nickName"] = user.nickName();
-  account["photoId"] = user.photoId;
-  account["country"] = user.country;
-  account["animationName"] = user.InGameAnimation();
-  account["backgroundName"] = user.InGameBackground();
-  accounts->insert(QString::number(user.uid), account);
-  WriteAccounts(*accounts);
+  for (const Change& change : unsaved) change(*accounts);
+  if (Files::Save(fileName, QJsonDocument(*accounts).toJson(QJsonDocument::Compact) + '\n')) unsaved.clear();
 }
 
 QJsonObject AGSDHandler::GetAccount(qint64 id) { return AccountOf(ReadAccounts(), id, "Player"); }

@@ -12,10 +12,13 @@ public:
   // Two accounts of the server count as players of this phone.
   static bool IsLocal(qint64 uid) { return uid <= 0 || uid == 113 || uid == 115; }
 
-  // Adds one finished game, winner first. A file that cannot be written is reported, and stays as it was.
+  // Adds one finished game, winner first. A file that cannot be written is reported, and stays as it was: the game is kept in
+  // memory, where the queries find it, and written with the next one, or when the app is put away.
   static void Save(std::span<const ResultRow> ranking);
   static void SaveMatch(std::span<const ResultRow> lastLeg);  // whose winner has won the match; its legs are saved as games
   static void Save(const UserInfo& user);                     // name, photo id, country and style
+
+  static void SaveUnsaved();
 
   static QJsonObject GetAccount(qint64 id);
   static QJsonObject GetDetails(qint64 id, int t);

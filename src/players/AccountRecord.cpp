@@ -5,6 +5,8 @@
 
 namespace {
 
+using AccountRecord::Outcome;
+
 struct Family {
   const char* name;
   const char* details;
@@ -56,22 +58,21 @@ void Edit(QJsonObject& table, const char* member, Change change) {
   table[member] = inner;
 }
 
-void AddTotals(QJsonObject& account, const ResultRow& row, bool isWinner) {
+// A draw neither adds to a winning streak nor ends it.
+void AddTotals(QJsonObject& account, const ResultRow& row, Outcome outcome) {
   const int games = Add(account, "TotalGame", 1);
-  const int wins = Add(account, "WinGame", isWinner);
-  Add(account, "LoseGame", !isWinner);
+  const int wins = Add(account, "WinGame", outcome == Outcome::Won);
+  Add(account, "LoseGame", outcome == Outcome::Lost);
   account["WinRate"] = JsonNumbers::Of(float(wins) / float(games));
-  if (isWinner)
-    KeepBest(account, "BestWinningStreak", Add(account, "CurrWinningStreak", 1));
-  else
-    account["CurrWinningStreak"] = 0;
-  KeepBest(account, "BestFinish", row.BestFinishScore);
+  if (outcome == Outcome::Won) KeepBest(account, "BestWinningStreak", Add(account, "CurrWinningStreak", 1));
+  if (outcome == Outcome::Lost) account["CurrWinningStreak"] = 0;
+  if (GameTypeExtends::isZeroOne(row.gameType)) KeepBest(account, "BestFinish", row.BestFinishScore);
   for (const auto& [member, count] : awards) Add(account, member, row.*count);
 }
 
-void AddLeg(QJsonObject& figures, bool isWinner) {
+void AddLeg(QJsonObject& figures, Outcome outcome) {
   const int played = Add(figures, "LegsPlayed", 1);
-  const int won = Add(figures, "LegsWon", isWinner);
+  const int won = Add(figures, "LegsWon", outcome == Outcome::Won);
   figures["Winning%"] = QString::number(100.0 * won / played, 'f', 2);
 }
 
@@ -84,10 +85,10 @@ void AddAverage(QJsonObject& figures, const char* member, float gameAverage, int
   Add(figures, "LessDarts", gameDarts);
 }
 
-void AddToFamily(QJsonObject& account, const Family& family, const ResultRow& row, bool isWinner, const QString& date) {
+void AddToFamily(QJsonObject& account, const Family& family, const ResultRow& row, Outcome outcome, const QString& date) {
   Edit(account, family.name, [&](QJsonObject& figures) {
     AddAverage(figures, family.average, row.*family.gameAverage, row.TotalVaildHits);
-    AddLeg(figures, isWinner);
+    AddLeg(figures, outcome);
     if (!family.hasHighestScore) return;
     KeepBest(figures, "HighestScore", row.BestFinishScore);
     KeepBest(figures, "BestScore", row.TotalScore);
@@ -120,15 +121,15 @@ QJsonObject AccountRecord::New(qint64 uid, const QString& nickName) {
   return account;
 }
 
-void AccountRecord::AddGame(QJsonObject& account, const ResultRow& row, bool isWinner, const QString& date) {
-  AddTotals(account, row, isWinner);
+void AccountRecord::AddGame(QJsonObject& account, const ResultRow& row, Outcome outcome, const QString& date) {
+  AddTotals(account, row, outcome);
   for (const Family& family : families)
-    if (row.gameType >= family.first && row.gameType <= family.last) AddToFamily(account, family, row, isWinner, date);
-  if (GameTypeExtends::isMatch(row.gameType)) AddMatch(account, isWinner);
+    if (row.gameType >= family.first && row.gameType <= family.last) AddToFamily(account, family, row, outcome, date);
+  if (GameTypeExtends::isMatch(row.gameType)) AddMatch(account, outcome);
 }
 
-void AccountRecord::AddMatch(QJsonObject& account, bool isWinner) {
-  Edit(account, "Match", [=](QJsonObject& figures) { AddLeg(figures, isWinner); });
+void AccountRecord::AddMatch(QJsonObject& account, Outcome outcome) {
+  Edit(account, "Match", [=](QJsonObject& figures) { AddLeg(figures, outcome); });
 }
 
 QJsonObject AccountRecord::Details(const QJsonObject& account, int t) {

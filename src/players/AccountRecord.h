@@ -9,8 +9,9 @@ struct ResultRow;
 namespace AccountRecord {
 
 QJsonObject New(qint64 uid, const QString& nickName);
-void AddGame(QJsonObject& account, const ResultRow& row, bool isWinner, const QString& date);
-void AddMatch(QJsonObject& account, bool isWinner);
+enum class Outcome { Won, Lost, Draw };
+void AddGame(QJsonObject& account, const ResultRow& row, Outcome outcome, const QString& date);
+void AddMatch(QJsonObject& account, Outcome outcome);
 
 // `t` is the family's number in a query.
 QJsonObject Details(const QJsonObject& account, int t);

@@ -9,7 +9,8 @@ struct ResultRow {
   qint64 uid = 0;
   GAME_TYPE gameType = GAME_TYPE::UNKNOW;
   bool isAI = false;
-  int team = noTeam;  // in two against two: 0 for order players 0 and 1, 1 for the others
+  int team = noTeam;    // in two against two: 0 for order players 0 and 1, 1 for the others
+  bool IsDraw = false;  // others share his place
 
   float PPD = 0;
   float MPR = 0;

@@ -12,7 +12,7 @@ constexpr GameAllows zeroOne = {1, 4, true, Robots::CanBeAdded, true, Average::P
 constexpr GameAllows countUp = {1, 4, true, Robots::KeepTheirSeats, true, Average::PPD};
 constexpr GameAllows bullHunter = {1, 4, true, Robots::KeepTheirSeats, true, Average::None};
 constexpr GameAllows basketball = {2, 2, false, Robots::None, false, Average::None};
-constexpr GameAllows Cricket(int from, int to) { return {from, to, true, Robots::KeepTheirSeats, true, Average::PPDAndMPR}; }
+constexpr GameAllows Cricket(int from, int to) { return {from, to, true, Robots::KeepTheirSeats, true, Average::MPR}; }
 constexpr GameAllows Casual(int from, int to, bool back = true) { return {from, to, true, Robots::None, back, Average::None}; }
 constexpr bool noBack = false;
 

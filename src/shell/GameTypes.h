@@ -140,7 +140,7 @@ enum class AppFollowStep {
 // What a game type allows. The choice of games and the start of a game both go by it.
 struct GameAllows {
   enum class Robots { None, KeepTheirSeats, CanBeAdded };
-  enum class Average { None, PPD, PPDAndMPR };
+  enum class Average { None, PPD, MPR };
 
   int minPlayers = 1;  // each for himself
   int maxPlayers = 4;

@@ -58,6 +58,17 @@ TEST_F(DrinkSeries, TheStakesGrowOddCupsAreForgivenAndTheEighthCountsToo) {
   EXPECT_EQ(QSet(drawn.begin(), drawn.end()).size(), 9);
 }
 
+TEST_F(DrinkSeries, WhoSharesTheFirstPlaceDrinksNothing) {
+  for (const auto& [darts, drunk, winner] : {std::tuple{"S20 | S20 | S1 |", "0.0 0.0 0.1", "Draw"},
+                                             {"| | |", "0.0 0.0 0.0", "Draw"},
+                                             {"S20 | | |", "0.0 0.1 0.1", "Ann"}}) {
+    Start(countUps + " players=3");
+    Throw(darts);
+    Play("until drinkResult ; expect subGameWinner " + QString(winner));
+    EXPECT_EQ(Drunk(), drunk);
+  }
+}
+
 TEST_F(DrinkSeries, CupsStayWithTheirPlayersAndTeamsWhenTheyChangePlaces) {
   for (const auto& [players, first, second] :
        {std::tuple{"2", "0.0 0.1", "0.1 0.1"}, {"2v2", "0.0 0.0 0.1 0.1", "0.1 0.1 0.1 0.1"}}) {

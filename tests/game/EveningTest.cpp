@@ -100,6 +100,7 @@ TEST_F(Evening, OnlyDartsThatCountChangeAnAverage) {
   const std::tuple<const char*, const char*, float> cases[] = {
       {"ZEROONE_501", "S7", 7},
       {"BULLHUNTER_2550", "DB S1", 7},
+      {"CRICKET_STCRICKET", "T20 T20", 7},
       {"ZEROONE_501", "T20 BACK", 7},
       {"ZEROONE_501 players=2v2 robots=0,5,0,0", "S5 S5 S5 | | 25", 5},
   };

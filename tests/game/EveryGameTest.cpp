@@ -107,8 +107,8 @@ TEST_P(EveryGame, RandomPlayLeadsToARanking) {
     user.PPD = user.MPR = knownAverage;
     PlayToTheRanking();
     if (GetParam().ObjectName() == "drinkSeries") continue;  // its games store theirs
-    if (allows.storedAverage == GameAllows::Average::None) EXPECT_EQ(user.PPD, knownAverage);
-    if (allows.storedAverage != GameAllows::Average::PPDAndMPR) EXPECT_EQ(user.MPR, knownAverage);
+    if (allows.storedAverage != GameAllows::Average::PPD) EXPECT_EQ(user.PPD, knownAverage);
+    if (allows.storedAverage != GameAllows::Average::MPR) EXPECT_EQ(user.MPR, knownAverage);
     if (HasFailure()) return;
   }
 }

@@ -213,6 +213,20 @@ TEST_F(GameScreenTest, BackKeyClosesWhatIsOpen) {
   Play("key escape ; key escape ; expect-shown TemplateOptions yes ; key escape ; expect-shown TemplateOptions no");
 }
 
+TEST_F(GameScreenTest, TheRoundsHaveTheGamesOwnFigures) {
+  const std::tuple<const char*, const char*, const char*> cases[] = {
+      {"PARTY_3_INLINE draw.numbers=17,4,9,12,20,7,25,18,1", "T17 D4 S3", "R1|T17|D4|3|5"},
+      {"PARTY_SHOOTING_FRISBEE draw.group=0,0,0", "T20 S1 S3", "R1|T20|1|3|2"},
+      {"PARTY_SOCCER_PK angles=120 draw.row=7", "S5 S18 S20", "R1|5|18|20|38"},
+  };
+  for (const auto& [game, darts, row] : cases) {
+    StartGame(game);
+    Throw(darts);
+    Play("tap menu ; tap GAMEDATA");
+    EXPECT_EQ(Scenes::FindScript<GameData>()->rows.value()[0].toStringList().join('|'), row);
+  }
+}
+
 TEST_F(GameScreenTest, LeavingAsksFirst) {
   Start501();
   Play("key escape ; tap EXITGAME ; tap CANCEL");

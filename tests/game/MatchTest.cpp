@@ -125,7 +125,7 @@ TEST_F(MatchTest, FiveLegsEndAfterThreeAndBeginAgainAsTheyBegan) {
   EXPECT_TRUE(rules.startsWith("Win more than half") && rules.contains("\n701\nBring 701 down")) << qPrintable(rules);
   WinLeg("Ann");
   Play("dart OK ; until matchRanking/winner ; wait 2.1 ; expect-shown winner no ; dart OK ; expect-shown next no");
-  Play("expect side1/legsWon \"3\" ; expect leg2/legWinner \"Ann\" ; expect leg4/GameNameText \"Deciding leg\"");
+  Play("expect side0/legsWon \"3\" ; expect leg2/legWinner \"Ann\" ; expect leg4/GameNameText \"Deciding leg\"");
   EXPECT_EQ(handed.mid(4), QStringList({"game", "match Ann,Ann,Ann,,"}));
 
   Play("tap playAgain");
@@ -153,6 +153,30 @@ TEST_F(MatchTest, ALegThatIsLeftIsPlayedAgainInTheSameOrder) {
     EXPECT_EQ(Winners(), "Ann,,");
     EXPECT_EQ(handed, QStringList({"game", "match Ann,,"}));
   }
+}
+
+TEST_F(MatchTest, ALevelLegIsPlayedAgainWithItsRulesAndEverybodyKeepsHisColour) {
+  Start("ZEROONE_301", "rounds=1 points=101,101");
+  Throw("S20 | S20 |");
+  Play("until ranking ; wait 0.5 ; expect winnerName Draw");
+  EXPECT_EQ(Winners(), "");
+  ToNextLeg();
+  EXPECT_EQ(Scores(), "101 101");
+
+  Start("ZEROONE_301,ZEROONE_501", "rounds=1");
+  const auto color = [](int index) { return Screen().players.value()[index].toMap()["color"].toInt(); };
+  Throw("T20 | S20 |");
+  Reach("ranking");
+  Play("dart OK ; until matchRanking ; wait 0.5");
+  const QVariant colorOfAnn = pilot.Find("next")->property("color");
+  Play("dart OK ; until throwOrder ; wait 1");
+  EXPECT_EQ(First(), "Bob");
+  EXPECT_NE(pilot.Find("start")->property("color"), colorOfAnn);
+  Play("dart OK");
+  ReachGame();
+  EXPECT_EQ(QString("%1 %2").arg(color(0)).arg(color(1)), "1 0");
+  Throw("S20 | T20 |");
+  Play("until ranking ; expect winnerName Ann ; wait 0.5 ; dart OK ; until matchRanking ; expect side0/legsWon 2");
 }
 
 TEST_F(MatchTest, TheWinnerIsHeardUnlessTheEffectsAreOff) {

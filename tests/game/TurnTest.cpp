@@ -174,7 +174,7 @@ TEST_F(Turns, AWinWaitsForItsFilmAndCanStillBounceOut) {
   Throw("| T20 T20 T20 |");
   EXPECT_TRUE(Game().HasWinner()) << "the next-player button doesn't lose a win";
   Throw("BOUNCE BACK | 0.6");
-  EXPECT_EQ(Screen().winner, 1);
+  EXPECT_EQ(Screen().winners.value().value(0), 1);
   WaitForRanking();
   EXPECT_EQ(Scores(), "120 180");
 }

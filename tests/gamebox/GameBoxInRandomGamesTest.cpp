@@ -72,8 +72,8 @@ private:
   void ExpectPlacings() {
     drawing.Receive(SimulatedBoard::Get().TakeWritten());
     const QStringList placings = {"1ST", "2ND", "3RD", "4TH"};
-    for (int index = 0; int place : GameRecordMGR::Inst()->rankingForPlayer1234())
-      EXPECT_EQ(drawing.Player(++index).section(' ', 1, 1), placings[Manager().SideOf(place)]);
+    for (int index = 0; const RecordPtr& record : GameRecordMGR::Inst()->GetGameRecordsByIndex())
+      EXPECT_EQ(drawing.Player(++index).section(' ', 1, 1), placings[record->place]);
   }
 
   GameBoxDrawing drawing{QByteArrayList()};

@@ -159,6 +159,15 @@ TEST_F(PartyProtocolTest, FiguresOfGames) {
   EXPECT_EQ(Figures::BestFinish(last), 120);
   EXPECT_EQ(Figures::BestFinish(four), 20);
   EXPECT_EQ(Figures::BestFinish(none), 0);
+
+  EXPECT_EQ(Figures::Checkout(four), 0);
+  GameRecord won = GameOf({{60, 0}, {60, 0}, {60, 0}, {60, 1}, {60, 1}, {1, 1}});
+  EXPECT_EQ(Figures::Checkout(won), 121) << "alone, nobody wins";
+  won.Type = GAME_TYPE::COUNTUP_STANDARD;
+  won.IsWinner = true;
+  EXPECT_EQ(Figures::Checkout(won), 0);
+  won.Type = GAME_TYPE::ZEROONE_501;
+  EXPECT_EQ(Figures::Checkout(won), 121) << "with a handicap";
 }
 
 }  // namespace

@@ -249,6 +249,24 @@ TEST_F(PartyScreensTest, ALegGoesToItsWinnersSideAndAQuickStartDrawsTheLast) {
   EXPECT_TRUE(GlobalData::Get().IMatchGameTypeList.isEmpty());
 }
 
+TEST_F(PartyScreensTest, WhoIsLevelSharesThePlaceAndALevelLegIsPlayedAgain) {
+  GlobalData::Get().DeveloperMode = GlobalData::Developer_Mode::DeveloperModeOn;
+  GlobalData::Get().IsPartySwitchOn = true;
+  Play("game BULLHUNTER_2550 path=party players=3");
+  Rush("SB | | SB | | | |");
+  Play("until winner ; expect winnerName Draw ; dart OK ; until ranking ; expect winnerName Draw");
+  Play("expect rank0/place 1 ; expect rank1/place 1 ; expect rank1/name \"Player 3\" ; expect rank2/place 3");
+  EXPECT_FALSE(Player(0).Game->IsWinner || Player(1).Game->IsWinner || Player(2).Game->IsWinner);
+
+  Play("game BULLHUNTER_2550 path=party players=2");
+  MatchSeries::SetLegs({GAME_TYPE::BULLHUNTER_2550, GAME_TYPE::BULLHUNTER_5050, GAME_TYPE::MATCH_OPTION});
+  MatchSeries::TakeNextGame();
+  Rush("| |");
+  Play("until winner ; dart OK ; until ranking ; dart OK ; until matchRanking ; dart OK ; until turnNotice");
+  EXPECT_TRUE(GlobalData::Get().IMatchGameScoresWinnerList.isEmpty());
+  EXPECT_EQ(GlobalData::Get().GameType, GAME_TYPE::BULLHUNTER_2550);
+}
+
 struct Uploads : Data::IProfileHandler {
   void QueryAllGameRecords() override {}
   Remoting::Value<bool> UploadRecord(const Data::GameRecord&) override { return answer; }

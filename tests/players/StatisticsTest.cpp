@@ -75,7 +75,7 @@ TEST_F(StatisticsTest, EachGameFeedsItsOwnFamily) {
   const ResultRow row{.uid = -1, .PPD = 20, .MPR = 2, .BPR = 0.5, .TotalVaildHits = 24, .BestFinishScore = 60, .HatTrick = 1};
   for (GAME_TYPE type : {CRICKET_SCRAM, COUNTUP_CRICKET, BULLHUNTER_5050, MATCH_FRIENDLY, PRACTICE_HALFIT, COUNTUP_BULL})
     Save(type, {row});
-  EXPECT_EQ(Members(-1, "TotalGame BestWinningStreak HatTrick"), "6 6 6");
+  EXPECT_EQ(Members(-1, "TotalGame BestWinningStreak HatTrick BestFinish"), "6 6 6 0");
   EXPECT_EQ(Members(-1, "01Game/LegsPlayed Cricket/LegsPlayed CountUp/LegsPlayed BullHunter/LegsPlayed Match/LegsPlayed"),
             "0 1 1 1 1");
   EXPECT_EQ(Members(-1, "Cricket/MarkPerRound CountUp/PointPerDart BullHunter/BullPerRound CountUp/HighestScore"), "2 20 0.5 60");
@@ -152,7 +152,7 @@ TEST_F(StatisticsTest, WhatHasTheWrongTypeIsKeptInACopy) {
   }
 }
 
-TEST_F(StatisticsTest, AFullDiskLeavesTheOldFileWhole) {
+TEST_F(StatisticsTest, AFullDiskLeavesTheOldFileWholeAndLosesNoGame) {
   Save(ZEROONE_501, {{.uid = -1}});
   rlimit usual;
   getrlimit(RLIMIT_FSIZE, &usual);
@@ -163,7 +163,11 @@ TEST_F(StatisticsTest, AFullDiskLeavesTheOldFileWhole) {
   setrlimit(RLIMIT_FSIZE, &usual);
   std::signal(SIGXFSZ, handler);
 
-  EXPECT_EQ(Games(-1), 1);
+  const auto stored = [] { return QJsonDocument::fromJson(*Files::Read(file))["-1"]["TotalGame"].toInt(); };
+  EXPECT_EQ(stored(), 1);
+  EXPECT_EQ(Games(-1), 2) << "what couldn't be written is shown";
+  Save(ZEROONE_501, {{.uid = -1}});
+  EXPECT_EQ(stored(), 3) << "and written with the next game";
   EXPECT_EQ(TimesLogged("localrecords.json can't be written: " + qt_error_string(EFBIG)), 1);
 }
 

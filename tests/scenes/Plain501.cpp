@@ -45,7 +45,7 @@ Steps Plain501::EndTurn() {
   }
   hasWinner = screen.Side(Thrower()).score == 0;
   if (hasWinner)
-    co_await ShowWinnerPanel(Thrower(), false);
+    co_await ShowWinnerPanel({Thrower()}, false);
   else
     co_await ShowPrompt(0);
   isOver = hasWinner;

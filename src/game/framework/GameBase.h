@@ -163,7 +163,8 @@ protected:
   static GamePlayer& CurrentPlayer() { return *Manager().curOrderPlayer(); }
   static GameRecord& CurrentRecord() { return *Manager().curGameRecord(); }
   static GameRecord& RecordOfSide(int side);  // of who throws for it in this round: it is always up to date
-  static void Rank(const std::function<bool(const GameRecord&, const GameRecord&)>& isBetter);  // equals keep their order
+  // Equals keep their order, and share the place.
+  static void Rank(const std::function<bool(const GameRecord&, const GameRecord&)>& isBetter);
 
   void KeepResult();  // no dart can be taken back any more
   void UseRobot(AIController* robot);  // the game owns it from then on

@@ -57,8 +57,8 @@ void GameBase::EndIfDecided() {
 Steps GameBase::ShowWiner() {
   co_await Seconds{delaySecondsToShowWiner};
   RankRecords();
-  const GameRecord& best = *GameRecordMGR::Inst()->rankingRecords.front();
-  co_await ShowWinnerPanel(Manager().getPlayerIndexByUid(best.uid), best.IsDraw);
+  const GameRecordMGR& records = *GameRecordMGR::Inst();
+  co_await ShowWinnerPanel(records.FirstPlayers(), records.IsDrawn());
   Manager().DoFinishedGame();
 }
 
@@ -82,5 +82,5 @@ void GameBase::OnRanking() {
 void GameBase::Rank(const std::function<bool(const GameRecord&, const GameRecord&)>& isBetter) {
   Records records = GameRecordMGR::Inst()->GetGameRecordsByIndex();
   std::ranges::stable_sort(records, [&](const RecordPtr& a, const RecordPtr& b) { return isBetter(*a, *b); });
-  GameRecordMGR::Inst()->rankingRecords = std::move(records);
+  GameRecordMGR::Inst()->SetRanking(std::move(records), isBetter);
 }

@@ -27,6 +27,7 @@ ResultRow RowOf(const GameRecord& record, const GamePlayer& player, int team) {
       .gameType = record.gameType,
       .isAI = player.userInfo->isAI,
       .team = team,
+      .IsDraw = record.IsDraw,
       .PPD = record.PPD(),
       .MPR = record.MPR(),
       .BPR = record.BPR(),
@@ -99,8 +100,12 @@ void GameMGR::OnStartGame() {
 }
 
 void GameMGR::DoPlayAgain() {
-  for (const auto& player : orderPlayers) player->setting() = player->before.setting;
+  RestoreSettings();
   OnStartGame();
+}
+
+void GameMGR::RestoreSettings() {
+  for (const auto& player : orderPlayers) player->setting() = player->before.setting;
 }
 
 void GameMGR::PrepareGame() {
@@ -115,6 +120,7 @@ void GameMGR::PrepareGame() {
   AbortGamePlayerUID = 0;
   isStartGame = true;
   curGameType = gameParam.GetGameType(curGameIndex);
+  if (gameParam.isMatchGame) KeepMatchColors();
   ResetGamePlayState();
 }
 

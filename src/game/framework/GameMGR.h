@@ -65,7 +65,8 @@ public:
   int SideCount() const { return SideOf(GetGamePlayerCount()); }
   int curOrderTeamIndex() const { return SideOf(curOrderPlayerIndex); }
   int ThrowerOf(int side, int round) const;
-  int ColorOf(int index) const { return is2v2() ? 3 * SideOf(index) : index; }  // an index into Theme.players
+  // An index into Theme.players. In a match everybody keeps his own, whoever throws first.
+  int ColorOf(int index) const;
 
   void ReserGamePlayer();
   bool AddGamePlayer(UserPtr user, std::shared_ptr<PlayerGameSetting> setting = {});
@@ -99,6 +100,7 @@ public:
 
   // ---- A match (GameMGR_Match.cpp).
 
+  bool IsLevelLeg() const;              // the leg just played to its end has no winner: it is played again
   void HandOverFirstThrow(bool isDue);  // the sides swap if it is due; asked again before the same leg, they stay
   void PlayMatchAgain();                // with the settings that its first leg had
 
@@ -171,6 +173,8 @@ private:
   bool FinishIfDecided();
   void OnRanking();
   void SaveStatistics() const;
+  void RestoreSettings();
+  void KeepMatchColors();
   void KeepLeg();
   void OpenNextLeg();
 

@@ -22,7 +22,9 @@ void SaveMatch(const GameMGR& manager) {
 
 }  // namespace
 
+// One that nobody has won is played again.
 void GameMGR::KeepLeg() {
+  if (GameRecordMGR::Inst()->IsDrawn()) return;
   GameRecordMGR::Inst()->AddMultiGamesRecords();
   if (GameRecordMGR::Inst()->isGameOverOfMatchGame()) SaveMatch(*this);
   if (curGameIndex == 0) {
@@ -39,13 +41,22 @@ void GameMGR::KeepLeg() {
 void GameMGR::OpenNextLeg() {
   const GameRecordMGR& records = *GameRecordMGR::Inst();
   if (records.isGameOverOfMatchGame()) return;
+  const bool isAgain = IsLevelLeg();
   curGameIndex = records.KeptLegs();
-  if (curGameIndex > 0 && curGameIndex == gameParam.GameNumber() - 1) return SceneChanger::ToMatchOption();
+  if (isAgain)
+    RestoreSettings();
+  else if (curGameIndex > 0 && curGameIndex == gameParam.GameNumber() - 1)
+    return SceneChanger::ToMatchOption();
   if (!isQuickStart) return SceneChanger::ToPriorityOffline2();
 
   const auto [first, second] = records.GetVSofMatchGame();
   HandOverFirstThrow(first > second);
   DoStartGame();
+}
+
+bool GameMGR::IsLevelLeg() const {
+  const GameRecordMGR& records = *GameRecordMGR::Inst();
+  return gameParam.isMatchGame && records.game_finished && records.IsDrawn();
 }
 
 void GameMGR::HandOverFirstThrow(bool isDue) {

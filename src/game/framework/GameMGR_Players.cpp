@@ -18,6 +18,18 @@ int GameMGR::getPlayerIndexByUid(qint64 uid) const {
   return found == orderPlayers.end() ? -1 : int(found - orderPlayers.begin());
 }
 
+int GameMGR::ColorOf(int index) const {
+  const GamePlayer* player = getOrderPlayer(index);
+  if (gameParam.isMatchGame && player && player->matchColor >= 0) return player->matchColor;
+  return is2v2() ? 3 * SideOf(index) : index;
+}
+
+void GameMGR::KeepMatchColors() {
+  std::vector<int> colors;
+  for (int index = 0; index < GetGamePlayerCount(); ++index) colors.push_back(ColorOf(index));
+  for (int index = 0; index < GetGamePlayerCount(); ++index) orderPlayers[index]->matchColor = colors[index];
+}
+
 qint64 GameMGR::curGameUID() const { return curOrderPlayer() ? curOrderPlayer()->uid() : 0; }
 
 int GameMGR::ThrowerOf(int side, int round) const {

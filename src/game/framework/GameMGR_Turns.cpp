@@ -133,8 +133,10 @@ void GameMGR::StoreAverages(int index) const {
   const GamePlayer::Before& before = orderPlayers[index]->before;
   const bool hasDarts = record->TotalVaildHits() > 0;
   if (!hasDarts && user.PPD == before.PPD && user.MPR == before.MPR) return;
-  user.PPD = hasDarts ? record->PPD() : before.PPD;
-  if (stored == GameAllows::Average::PPDAndMPR) user.MPR = hasDarts ? record->MPR() : before.MPR;
+  if (stored == GameAllows::Average::PPD)
+    user.PPD = hasDarts ? record->PPD() : before.PPD;
+  else
+    user.MPR = hasDarts ? record->MPR() : before.MPR;
   UserFile::Inst()->SaveUserInfo(user);
 }
 

@@ -24,4 +24,5 @@ public:
   STATE State = STATE::ALIVE;
   UserPtr userInfo;  // never null
   Before before;
+  int matchColor = -1;  // in a match, from its first leg on: an index into Theme.players
 };

@@ -209,8 +209,8 @@ Steps GameRunner::WaitAtPrompt(int seconds, bool isOnline) {
   if (IsCovered() && !isOnline) co_await PlaySeconds(promptAfterCover);
 }
 
-Steps GameRunner::ShowWinnerPanel(int winner, bool isDraw) {
-  screen.winner = winner;
+Steps GameRunner::ShowWinnerPanel(QList<int> winners, bool isDraw) {
+  screen.winners = winners;
   screen.isDraw = isDraw;
   screen.isWinnerShown = true;
   GlobalPlaySoundsSystem::PlayWinnerAudio();

@@ -75,11 +75,11 @@ protected:
   void AnnounceAward(const QString& award);
   Steps PlayAwardVideo(std::shared_ptr<const UserInfo> thrower);
   void HideAwardVideo();
-  Steps ShowPrompt(int seconds);                   // until it has come up; it counts the seconds down, but ends nothing
-  Steps WaitAtPrompt(int seconds, bool isOnline);  // until the turn may pass by itself
-  Steps ShowWinnerPanel(int winner, bool isDraw);  // until it has stood long enough
-  virtual void StopShows();                        // the turn has passed, or goes on after all
-  void StopAllShows();                             // and all steps: the game is left, or begins anew
+  Steps ShowPrompt(int seconds);                           // until it has come up; it counts the seconds down, but ends nothing
+  Steps WaitAtPrompt(int seconds, bool isOnline);          // until the turn may pass by itself
+  Steps ShowWinnerPanel(QList<int> winners, bool isDraw);  // until it has stood long enough
+  virtual void StopShows();                                // the turn has passed, or goes on after all
+  void StopAllShows();                                     // and all steps: the game is left, or begins anew
 
   GameScreenState screen;
   double delaySecond_PlayAwardAnimation = 0;

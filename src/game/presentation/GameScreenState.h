@@ -82,8 +82,8 @@ class GameScreenState : public QObject {
   STATE(GameScreenState, bool, isPromptShown);  // "remove your darts"
   STATE(GameScreenState, int, promptSeconds);   // after which it ends by itself; 0: it waits
   STATE(GameScreenState, bool, isWinnerShown);
+  STATE(GameScreenState, QList<int>, winners);  // indices into players: a team's both, and in a draw all who are level
   STATE(GameScreenState, bool, isDraw);
-  STATE(GameScreenState, int, winner);  // an index into players
 
 public:
   static constexpr int maxSides = 4;

@@ -90,7 +90,7 @@ QJsonObject RecordObject(const GameRecord& record, bool isMatch) {
                         {"award_innerBull", bulls("INNER BULL")},
                         {"award_outerBull", bulls("OUTER BULL")},
                         {"isSave2DB", record.isSave2DB},
-                        {"isDraw", record.IsDraw},
+                        {"isDraw", record.IsDraw && GameRecordMGR::Inst()->game_finished},
                         {"roundList", RoundList(record)}};
   for (const auto& [member, award] : awardMembers) object[member] = record.AwardCount(award);
   return object;
@@ -147,7 +147,7 @@ QJsonObject GameOverMessage::MakeC2SData(GameOverKind kind) {
   for (const RecordPtr& record : Ranked()) records << RecordObject(*record, isMatch);
   return {{"roomID", param.gameRoomID.isEmpty() ? QUuid::createUuid().toString(QUuid::WithoutBraces) : param.gameRoomID},
           {"apkType", apkType},
-          {"closeRoom", int(!isOnline && manager.curGameIndex + 1 == param.GameNumber())},
+          {"closeRoom", int(!isOnline && manager.curGameIndex + 1 == param.GameNumber() && !manager.IsLevelLeg())},
           {"start_time", WireTime(start)},
           {"end_time", WireTime(end)},
           {"duration", start.secsTo(end)},

@@ -30,6 +30,13 @@ int AwardHandler::GetRank(int index) {
   return found == ranks.end() ? 0 : found->Number;
 }
 
+QList<int> AwardHandler::FirstPlayers() {
+  QList<int> first;
+  for (int index = 0; index < GetPlayers().size(); ++index)
+    if (GetRank(index) == 1) first << index;
+  return first;
+}
+
 GamePlayerInfomation* AwardHandler::FindGamePlayerInfomation(const QUuid& id) { return Inst() ? Inst()->Find(id) : nullptr; }
 
 GamePlayerInfomation* AwardHandler::FindCurrentPlayer() { return Inst() ? Inst()->Find(Inst()->currentPlayerPartyId) : nullptr; }
@@ -70,7 +77,9 @@ void AwardHandler::Wake() {
   });
   user.RankInfomationProvider.OnSupply(lifetime, [this](const auto& placings) {
     placings->GetRank().OnValue(thisParty, [this](const QList<Data::Rank>& answer) {
-      ranks = answer;
+      ranks = answer;  // which numbers them through, whether they are level or not
+      for (qsizetype place = 1; place < ranks.size(); ++place)
+        if (AreLevel(ranks[place - 1].Id, ranks[place].Id)) ranks[place].Number = ranks[place - 1].Number;
       ChangedEvent.Raise();
     });
   });
@@ -156,6 +165,12 @@ void AwardHandler::RemoveOneRecord() {
 void AwardHandler::SetScore(const QUuid& id, int score) {
   if (GamePlayerInfomation* slot = Find(id)) slot->Score = score;
   ChangedEvent.Raise();
+}
+
+// Who checks out in 01 is before all who do so after him.
+bool AwardHandler::AreLevel(const QUuid& better, const QUuid& next) {
+  const GamePlayerInfomation *a = Find(better), *b = Find(next);
+  return a && b && a->Score == b->Score && !(GameTypeHelper::IsZeroOne(a->Game->Type) && a->Score == 0);
 }
 
 GamePlayerInfomation* AwardHandler::Find(const QUuid& id) {

@@ -18,7 +18,8 @@ class AwardHandler : public Script {
 public:
   // These answer without a party, too. An index is that of a slot: slot i is client i's, those of other phones follow.
   static QList<QUuid> GetPlayers();
-  static int GetRank(int index);  // 1 for the winner; 0 until the placings are there
+  static int GetRank(int index);     // 1 for the winner, shared by who is level; 0 until the placings are there
+  static QList<int> FirstPlayers();  // the indices of all that have rank 1: several in a draw
   static GamePlayerInfomation* FindGamePlayerInfomation(const QUuid& id);
   static GamePlayerInfomation* FindCurrentPlayer();
   static GAME_TYPE GetGameType();
@@ -48,6 +49,7 @@ private:
   void RemoveOneRecord();
   void SetScore(const QUuid& id, int score);
   GamePlayerInfomation* Find(const QUuid& id);
+  bool AreLevel(const QUuid& better, const QUuid& next);
 
   std::shared_ptr<Data::IPartyView> view;
   std::deque<GamePlayerInfomation> players;

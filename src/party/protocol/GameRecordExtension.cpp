@@ -5,6 +5,7 @@ namespace Data {
 namespace {
 
 constexpr int dartsInTurn = GameSetting::GetRound();
+constexpr int mostDartsIn01 = 20 * dartsInTurn;
 
 int Sum(GameRecordExtension::Games games, int (*worth)(const Record&)) {
   qint64 sum = 0;
@@ -44,6 +45,15 @@ float GameRecordExtension::PPD(Games games) {
 float GameRecordExtension::MPR(Games games) { return Quotient(TotalMark(games), GetRound(games)); }
 
 float GameRecordExtension::BPR(Games games) { return Quotient(TotalBull(games), GetRound(games)); }
+
+bool GameRecordExtension::IsUndecided(const GameRecord& game) { return game.Rank == 1 && !game.IsWinner; }
+
+// A record has no handicap. But who wins before the last round has checked out.
+int GameRecordExtension::Checkout(const GameRecord& game) {
+  if (!GameTypeHelper::IsZeroOne(game.Type)) return 0;
+  const bool hasWonEarly = game.IsWinner && game.Records->size() < mostDartsIn01;
+  return hasWonEarly || TotalScore(game) == GameTypeExtends::ZeroOneScore(game.Type) ? BestFinish(game) : 0;
+}
 
 // The darts are counted off in threes, as Round moves on within the last thrower's turn. It only tells the list's direction.
 int GameRecordExtension::BestFinish(const GameRecord& game) {

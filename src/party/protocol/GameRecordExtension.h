@@ -21,7 +21,9 @@ struct GameRecordExtension {
   static float MPR(Games games);
   static float BPR(Games games);
 
-  static int BestFinish(const GameRecord& game);  // the points of his last turn, whichever end of the list that is
+  static bool IsUndecided(const GameRecord& game);  // he came first without a win: others were level with him, or he was alone
+  static int BestFinish(const GameRecord& game);    // the points of his last turn, whichever end of the list that is
+  static int Checkout(const GameRecord& game);      // the same if it has brought him to 0 in 01, else 0
 };
 
 }  // namespace Data

@@ -11,6 +11,7 @@
 #include "party/views/PartyDarts.h"
 #include "party/views/PartyMatchController.h"
 #include "party/views/PartyResults.h"
+#include "party/views/PartySeats.h"
 #include "shell/GlobalData.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
@@ -74,14 +75,18 @@ void GameRankingHandler::Wake() {
   std::ranges::stable_sort(ranked, {}, [](const auto* player) { return unsigned(AwardHandler::GetRank(player->Index) - 1); });
 
   QVariantList all;
+  QStringList first;
   for (GamePlayerInfomation* player : ranked) {
-    const int color = int(order.indexOf(player->PartyId));
+    const int color = PartySeats::ColorOf(*player, int(order.indexOf(player->PartyId)));
     all << GameRankingUpdate(*player, color);
     if (player->Game->Rank != 1) continue;
-    winners = QStringList(player->Profile().NickName);
+    first << player->Profile().NickName;
     winnerColor = color;
-    isLeg = PartyMatchController::KeepLeg(player->Index);
   }
+  const QList<int> firstSeats = AwardHandler::FirstPlayers();
+  isDraw = PartySeats::IsDraw(firstSeats);
+  winners = isDraw ? QStringList() : first;
+  isLeg = !firstSeats.isEmpty() && PartyMatchController::KeepLeg(firstSeats);
   blocks = all;
   title = TitleOf(AwardHandler::GetGameType());
 }

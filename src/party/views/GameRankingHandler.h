@@ -10,7 +10,8 @@ class GameRankingHandler : public Script {
   QML_ELEMENT
   STATE(GameRankingHandler, QString, title);
   STATE(GameRankingHandler, QVariantList, blocks);  // the winner first; RankingRow.qml names their members
-  STATE(GameRankingHandler, QStringList, winners);  // none if a player left before the end
+  STATE(GameRankingHandler, QStringList, winners);  // none in a draw, or if a player left before the end
+  STATE(GameRankingHandler, bool, isDraw);
   STATE(GameRankingHandler, int, winnerColor);
   STATE(GameRankingHandler, bool, isLeg);
 

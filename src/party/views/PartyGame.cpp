@@ -12,6 +12,7 @@
 #include "party/views/PartyGameBox.h"
 #include "party/views/PartyInput.h"
 #include "party/views/PartyResults.h"
+#include "party/views/PartySeats.h"
 #include "party/views/PartyStream.h"
 #include "players/UserInfo.h"
 #include "shell/GameTable.h"
@@ -67,7 +68,7 @@ void PartyGame::Start() {
   ShowGame();
   ShowTipsHandler::SetStyle({}, gameType);
   DemoDeviceMGR::StartGame();
-  DemoDeviceMGR::NextPlayer(screen.throwingSide);
+  DemoDeviceMGR::NextPlayer(ThrowersColor());
   Sounds::StartGameMusic();
   Sounds::StopInGameBackgroundAudio();
   Sounds::PlayInGameBackgroundAudio(GlobalData::Get().PlayerCount() == 1 ? 0 : gameMusicDelay);
@@ -225,7 +226,7 @@ void PartyGame::BeginTurn() {
   screen.isFinalRoundCalled = screen.round == screen.roundLimit;
   ShowNextPlayer();
   Sounds::PlayRound(screen.isFinalRoundCalled ? Sounds::RoundEffect::FinalRound : Sounds::RoundEffect::RoundStart);
-  DemoDeviceMGR::NextPlayer(screen.throwingSide);
+  DemoDeviceMGR::NextPlayer(ThrowersColor());
 }
 
 void PartyGame::OnNextPlayerFinished() {
@@ -239,7 +240,7 @@ void PartyGame::AnswerDart(const Data::Record& dart, const News& told) {
   if (earned && earned->hasFilm) AnnounceAward(earned->name);
   ShowTipsHandler::EndEffect();
   if (const KeyMap* key = KeyMapMGR::Find(dart.Location)) {
-    DemoDeviceMGR::ResetHitTimeOut(screen.throwingSide);
+    DemoDeviceMGR::ResetHitTimeOut(ThrowersColor());
     DemoDeviceMGR::Hit(*key);
     if (!isWillPlayAwardAnimation && !screen.isScoreBoard) ShowTipsHandler::TestHitEffects(*key);
     if (!told.hasBust) Sounds::PlayHitDartAudio(key->key);
@@ -301,7 +302,10 @@ Steps PartyGame::ShowWinner() {
   for (const GamePlayerInfomation* side : sides) places << AwardHandler::GetRank(side->Index);
   emit ranked(places);
   DemoDeviceMGR::Rank();
-  co_await ShowWinnerPanel(std::max(0, int(places.indexOf(1))), false);
+  QList<int> first;
+  for (int side = 0; side < places.size(); ++side)
+    if (places[side] == 1) first << side;
+  co_await ShowWinnerPanel(first, PartySeats::IsDraw(AwardHandler::FirstPlayers()));
 }
 
 bool PartyGame::End() {

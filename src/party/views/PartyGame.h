@@ -90,6 +90,7 @@ private:
   bool IsKnockedOut(int side) const;
   bool IsOwnTurn() const;
   const GamePlayerInfomation& Thrower() const { return *sides[screen.throwingSide]; }
+  int ThrowersColor() const { return screen.Side(screen.throwingSide).color; }
 
   GAME_TYPE gameType = GAME_TYPE::UNKNOW;
   std::optional<BULL> bull;

@@ -4,6 +4,7 @@
 #include "party/protocol/BlockHelper.h"
 #include "party/protocol/Client.h"
 #include "party/views/PartyGame.h"
+#include "party/views/PartySeats.h"
 #include "party/views/PartyStream.h"
 #include "shell/GlobalData.h"
 #include "shell/LocalizationHelper.h"
@@ -58,7 +59,9 @@ void PartyGame::ShowPlayers() {
   QVariantList players;
   for (const QUuid& id : AwardHandler::Inst()->ThrowOrder()) {
     const GamePlayerInfomation* player = AwardHandler::FindGamePlayerInfomation(id);
-    players << QVariantMap{{"name", player->Profile().NickName}, {"photo", player->Picture()}, {"color", int(sides.size())}};
+    players << QVariantMap{{"name", player->Profile().NickName},
+                           {"photo", player->Picture()},
+                           {"color", PartySeats::ColorOf(*player, int(sides.size()))}};
     sides << player;
   }
   screen.players = players;
@@ -74,7 +77,7 @@ void PartyGame::ShowSide(int side) {
   shown.name = player.Profile().NickName;
   const std::optional<HeldPicture>& streamed = PartyStream::Inst()->Drawn();
   shown.photo = streamed && side == screen.throwingSide ? streamed->Url() : player.Picture();
-  shown.color = side;
+  shown.color = PartySeats::ColorOf(player, side);
   shown.score = player.Score;
   shown.average = PartyDarts::Average(player);
   shown.isOut = IsKnockedOut(side);

@@ -3,36 +3,32 @@
 #include "game/setup/match/MatchOptionController.h"
 #include "game/setup/match/MatchSeries.h"
 #include "party/protocol/PartySlots.h"
+#include "party/views/PartySeats.h"
 #include "shell/GlobalData.h"
 #include "shell/SceneChanger.h"
 
 namespace {
-
-constexpr int secondTeamsColor = 3;
-
-bool IsTeams() { return GlobalData::Get().PlayerType == PLAYER_TYPE::TWO_VS_TWO; }
-int SideOf(int seat) { return IsTeams() ? seat / 2 : seat; }
 
 QVariantMap ShownSide(int side) {
   QVariantList cards;
   for (int seat = 0; seat < GlobalData::Get().PlayerCount(); ++seat) {
     const PlayerInfomation& player = PartySlots::Inst()->PlayerOn(seat);
     const Data::GameRankingScores figures = player.Profile().GlobalRanking.value_or(Data::GameRankingScores());
-    if (SideOf(seat) == side)
+    if (PartySeats::SideOf(seat) == side)
       cards << QVariantMap{{"name", player.Profile().NickName},
                            {"photo", player.Picture()},
                            {"ppd", figures.ZeroOnePPD},
                            {"mpr", figures.CricketMPR}};
   }
-  return {{"color", IsTeams() ? side * secondTeamsColor : side}, {"players", cards}};
+  return {{"color", PartySeats::MatchColorOf(side)}, {"players", cards}};
 }
 
 }  // namespace
 
-bool PartyMatchController::KeepLeg(int winnersSeat) {
+bool PartyMatchController::KeepLeg(const QList<int>& firstSeats) {
   GlobalValues& series = GlobalData::Get();
   if (series.IMatchGameScoresWinnerList.size() >= series.IMatchGameTypeList.size()) return false;
-  series.IMatchGameScoresWinnerList << SideOf(winnersSeat);
+  if (!PartySeats::IsDraw(firstSeats)) series.IMatchGameScoresWinnerList << PartySeats::SideOf(firstSeats.first());
   return true;
 }
 
@@ -49,6 +45,9 @@ void PartyMatchController::Wake() {
 
 void PartyMatchController::ToNextGame() {
   if (!SceneChanger::IsIdle()) return;
+  const GlobalValues& series = GlobalData::Get();
+  const auto begun = series.IMatchGameTypeList.size() - series.IMatchGameTypeQueue.size();
+  if (series.IMatchGameScoresWinnerList.size() < begun) return MatchSeries::StartOnPartyPath(true);
   MatchSeries::TakeNextGame();
   if (GlobalData::Get().GameType != GAME_TYPE::MATCH_OPTION) return MatchSeries::StartOnPartyPath();
   GlobalData::Get().IsQuickStart ? ToOptionQuickStart() : SceneChanger::ToMatchOption();

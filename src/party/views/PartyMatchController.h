@@ -7,7 +7,8 @@ class PartyMatchController : public MatchRankingController {
   QML_ELEMENT
 
 public:
-  static bool KeepLeg(int winnersSeat);  // false outside a match
+  // Takes all who came first. A leg in which that is more than one side is played again. False outside a match.
+  static bool KeepLeg(const QList<int>& firstSeats);
 
   void ToNextGame() override;
   void DoPlayAgain() override;

@@ -9,7 +9,7 @@ RankingView {
   blocks: result.blocks
   winners: result.winners
   winnerColor: result.winnerColor
-  nobody: Texts.legLeft
+  nobody: result.isDraw ? Texts.drawn : Texts.legLeft
   action: result.isLeg ? Texts.next : Texts.newGame
   onWentOn: result.Leave()
   readonly property GameRankingHandler result: GameRankingHandler {

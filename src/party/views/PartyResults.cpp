@@ -5,6 +5,7 @@
 #include "party/protocol/PartyProtocol.h"
 #include "party/protocol/PartySlots.h"
 #include "party/views/PartyDarts.h"
+#include "party/views/PartySeats.h"
 #include "remoting/objects/Protocol.h"
 #include "shell/GlobalData.h"
 
@@ -20,11 +21,13 @@ constexpr std::array counters = {&GameRecord::LOWTON,   &GameRecord::HIGHTON,   
                                  &GameRecord::MARK5,    &GameRecord::MARK6,      &GameRecord::MARK7,
                                  &GameRecord::MARK8,    &GameRecord::MARK9,      &GameRecord::THREEINABLACK};
 
-// All but the last count as winners and as finished: the service's statistics are made so.
+// All but the last count as winners and as finished: the service's statistics are made so. Nobody wins a draw.
 void CompleteRecord(GamePlayerInfomation& player) {
+  int last = 0;
+  for (const Data::Rank& each : AwardHandler::Inst()->Ranks()) last = std::max(last, each.Number);
   const int rank = AwardHandler::GetRank(player.Index);
-  player.SetUploadRecordData(quint8(rank), rank != 0 && rank < AwardHandler::GetPlayers().size(),
-                             rank != 0 && rank != GlobalData::Get().PlayerCount(), GlobalData::Get().gameRecordType);
+  const bool isBeforeLast = rank != 0 && rank < last, isDraw = PartySeats::IsDraw(AwardHandler::FirstPlayers());
+  player.SetUploadRecordData(quint8(rank), isBeforeLast && !isDraw, isBeforeLast, GlobalData::Get().gameRecordType);
   for (const auto& [award, count] : player.Awards())
     if (PartyDarts::KindOf(award)) *player.Game.*counters[size_t(award) - 1] = quint8(count);
 }

@@ -9,6 +9,9 @@
 namespace {
 
 constexpr int textOpenInAndOut = 1140;
+constexpr int secondTeamsColor = 3;
+
+bool IsTeams() { return GlobalData::Get().PlayerType == PLAYER_TYPE::TWO_VS_TWO; }
 
 QString RulesOf(int seat) {
   const GAME_TYPE type = GlobalData::Get().GameType;
@@ -27,6 +30,20 @@ QVariantMap PartySeats::Shown(const PlayerInfomation& player, std::optional<int>
   words.removeAll(QString());
   return {{"name", player.Profile().NickName}, {"photo", player.Picture()}, {"rules", words.join(" · ")}, {"place", place}};
 }
+
+int PartySeats::SideOf(int seat) { return IsTeams() ? seat / 2 : seat; }
+
+bool PartySeats::IsDraw(const QList<int>& firstSeats) {
+  return std::ranges::any_of(firstSeats, [&](int seat) { return SideOf(seat) != SideOf(firstSeats.first()); });
+}
+
+int PartySeats::ColorOf(const PlayerInfomation& player, int place) {
+  return IsMatch() ? MatchColorOf(SideOf(player.Index)) : place;
+}
+
+int PartySeats::MatchColorOf(int side) { return IsTeams() ? side * secondTeamsColor : side; }
+
+bool PartySeats::IsMatch() { return !GlobalData::Get().IMatchGameTypeList.isEmpty() && !GlobalData::Get().IsOnlineParty(); }
 
 bool PartySeats::HasInAndOut() {
   const GAME_TYPE type = GlobalData::Get().GameType;

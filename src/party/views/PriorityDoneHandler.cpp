@@ -46,8 +46,12 @@ void PriorityDoneHandler::UpdateDataToUI() {
   if (!records) return;
   const QList<QUuid> order = records->ThrowOrder();
   QVariantList shown;
-  for (const GamePlayerInfomation& slot : records->Slots())
-    shown << PartySeats::Shown(slot, isOnline ? std::nullopt : std::optional(slot.Index), int(order.indexOf(slot.PartyId)));
+  for (const GamePlayerInfomation& slot : records->Slots()) {
+    const int place = int(order.indexOf(slot.PartyId));
+    QVariantMap seat = PartySeats::Shown(slot, isOnline ? std::nullopt : std::optional(slot.Index), place);
+    if (PartySeats::IsMatch()) seat["color"] = PartySeats::ColorOf(slot, place);
+    shown << seat;
+  }
   if (isOnline && !shown.isEmpty()) {  // two guests have the same name and picture
     QVariantMap own = shown.first().toMap();
     own["rules"] = LocalizationHelper::Text(textYou);

@@ -50,10 +50,13 @@ PanelFigures PlayerProfileAwardHandler::FromAnswer(const QJsonObject& answer) {
 
 PanelFigures PlayerProfileAwardHandler::FromRecords(const GameRecords::List& records) {
   using Extension = Data::GameRecordExtension;
-  int bestFinish = 0, streak = 0, bestStreak = 0;
+  int bestFinish = 0, streak = 0, bestStreak = 0, undecided = 0;
   for (const GameRecord& game : records) {
-    bestFinish = std::max(bestFinish, Extension::BestFinish(game));
-    streak = game.IsWinner ? streak + 1 : 0;
+    bestFinish = std::max(bestFinish, Extension::Checkout(game));
+    if (Extension::IsUndecided(game))
+      ++undecided;
+    else
+      streak = game.IsWinner ? streak + 1 : 0;
     bestStreak = std::max(bestStreak, streak);
   }
   const int total = int(records.size()), wins = Extension::TotalWin(records);
@@ -62,7 +65,7 @@ PanelFigures PlayerProfileAwardHandler::FromRecords(const GameRecords::List& rec
                       {"winRate", {GameRecords::WinRate(records), Percent}},
                       {"totalGameCount", {total}},
                       {"winGameCount", {wins}},
-                      {"loseGameCount", {total - wins}},
+                      {"loseGameCount", {total - wins - undecided}},
                       {"bestFinish", {bestFinish}},
                       {"bestWinningStreak", {bestStreak}}},
                      total > 0};

@@ -27,6 +27,16 @@ QVariantMap BlockOf(const RankingText::Player& player) {
   return {{"name", player.name}, {"statistics", statistics}, {"figure", figure}, {"figureName", figureName}, {"awards", awards}};
 }
 
+// The text doesn't say who shared a place. Two figures decide a game; of a single one the game's own awards tell the rest.
+bool AreLevel(const RankingText::Player& a, const RankingText::Player& b) {
+  const auto ownAwards = [](const RankingText::Player& player) {
+    RankingText::Entries own = player.awards;
+    own.removeIf([](const auto& award) { return AwardOf(award.first, award.second).contains("award"); });
+    return own;
+  };
+  return a.scores == b.scores && (a.scores.size() > 1 || ownAwards(a) == ownAwards(b));
+}
+
 HeldPicture PictureOf(const QByteArray& jpeg) { return jpeg.isEmpty() ? HeldPicture() : HeldPicture(Pictures::Decode(jpeg)); }
 
 }  // namespace
@@ -56,16 +66,22 @@ void UIRankingPlayerProfile::Show() {
 QVariantMap UIRankingPlayerProfile::ViewOf(const RankingText::Game& game) {
   QVariantList blocks;
   QStringList winners;
+  const int sideSize = game.is2v2 ? 2 : 1;
+  int place = 0;
+  bool isDraw = false;
   for (const RankingText::Player& player : game.players) {
-    const int place = int(game.is2v2 ? blocks.size() / 2 : blocks.size());
+    const int index = int(blocks.size()), side = index / sideSize;
+    const bool isLevel = side > 0 && AreLevel(player, game.players[index - sideSize]);
+    if (!isLevel) place = side;
+    isDraw |= isLevel && place == 0;
     QVariantMap block = BlockOf(player);
     block["place"] = QString::number(place + 1);
-    block["color"] = game.is2v2 ? teamColors[place] : place;
+    block["color"] = game.is2v2 ? teamColors[side] : side;
     block["photo"] = PhotoOf(player);
     blocks << block;
     if (place == 0) winners << player.name;
   }
-  return {{"title", game.title}, {"blocks", blocks}, {"winners", winners}};
+  return {{"title", game.title}, {"blocks", blocks}, {"winners", isDraw ? QStringList() : winners}};
 }
 
 QVariantMap UIRankingPlayerProfile::ViewOf(const RankingText::Match& match) {

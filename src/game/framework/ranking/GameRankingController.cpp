@@ -68,10 +68,10 @@ QVariantList AwardsOf(const GameRecord& record) {
   return awards;
 }
 
-QVariantMap BlockOf(const GameRecord& record, int index, int place) {
+QVariantMap BlockOf(const GameRecord& record, int index) {
   const GamePlayer& player = *Manager().getOrderPlayer(index);
   QVariantMap block = {
-      {"place", record.IsDraw ? QStringLiteral("=") : QString::number(place + 1)},
+      {"place", QString::number(record.place + 1)},
       {"name", player.name()},
       {"photo", player.photo()},
       {"color", Manager().ColorOf(index)},
@@ -104,21 +104,20 @@ void GameRankingController::Wake() {
   hasNextLeg = manager.getGameParam().isMatchGame;
   const GameRecordMGR& records = *GameRecordMGR::Inst();
   const bool isSeries = manager.getGameParam().isDrinkGame;  // which counts the cups so far
-  isLeft = hasNextLeg ? records.KeptLegs() <= manager.curGameIndex : !records.game_finished && !isSeries;
+  isLeft = hasNextLeg ? records.KeptLegs() <= manager.curGameIndex && !manager.IsLevelLeg() : !records.game_finished && !isSeries;
   QVariantList all;
   QStringList first;
   for (const RecordPtr& record : records.rankingRecords) {
     const int index = manager.getPlayerIndexByUid(record->uid);
     if (index < 0) continue;
     const QString name = manager.getOrderPlayer(index)->name();
-    const int place = manager.SideOf(all.size());  // partners share theirs
     if (all.isEmpty()) {
       title = TitleOf(*record);
       winnerColor = manager.ColorOf(index);
       if (manager.isBasketBall() && !GameHistoryMGR::isRePlay()) KeepBestScore(*record, name);
     }
-    if (place == 0 && !record->IsDraw && !isLeft) first << name;
-    QVariantMap block = BlockOf(*record, index, place);
+    if (record->place == 0 && !record->IsDraw && !isLeft) first << name;
+    QVariantMap block = BlockOf(*record, index);
     if (isLeft) block["place"] = "-";
     all << block;
   }

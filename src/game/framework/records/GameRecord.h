@@ -70,7 +70,8 @@ public:
   double finishGamePassTime = noPassTime;  // on the turn clock, at the latest dart of a game that is played for time
   bool isShowMPR = false;
   bool isSave2DB = true;
-  bool IsDraw = false;
+  int place = 0;        // in the ranking, from 0; sides that are level share it, and the next place stays empty
+  bool IsDraw = false;  // another side has the same place
 };
 
 using RecordPtr = std::shared_ptr<GameRecord>;

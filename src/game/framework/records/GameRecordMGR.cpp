@@ -33,6 +33,34 @@ bool GameRecordMGR::CheckPlayersFinishedGame() const {
   return std::ranges::count(records, false, &GameRecord::isFinished) == 1 && !GameMGR::Inst()->isBasketBall();
 }
 
+void GameRecordMGR::SetRanking(Records ranked, const Order& isBetter) {
+  const GameMGR& manager = *GameMGR::Inst();
+  const auto sideOf = [&](const RecordPtr& record) { return manager.SideOf(manager.getPlayerIndexByUid(record->uid)); };
+  QList<int> sides;
+  for (size_t index = 0; index < ranked.size(); ++index) {
+    GameRecord& record = *ranked[index];
+    const int side = sideOf(ranked[index]);
+    const GameRecord* before = index > 0 ? ranked[index - 1].get() : nullptr;
+    const bool isPartner = sides.contains(side);
+    record.place = before && (isPartner || !isBetter(*before, record)) ? before->place : int(sides.size());
+    if (!isPartner) sides << side;
+  }
+  for (const RecordPtr& record : ranked)
+    record->IsDraw = std::ranges::any_of(
+        ranked, [&](const RecordPtr& other) { return other->place == record->place && sideOf(other) != sideOf(record); });
+  rankingRecords = std::move(ranked);
+}
+
+bool GameRecordMGR::IsDrawn() const { return !rankingRecords.empty() && rankingRecords.front()->IsDraw; }
+
+QList<int> GameRecordMGR::FirstPlayers() const {
+  QList<int> players;
+  for (const RecordPtr& record : rankingRecords)
+    if (record->place == 0) players << GameMGR::Inst()->getPlayerIndexByUid(record->uid);
+  std::ranges::sort(players);
+  return players;
+}
+
 QList<int> GameRecordMGR::rankingForPlayer1234() const {
   QList<int> places;
   for (const auto& player : GameMGR::Inst()->OrderPlayers())

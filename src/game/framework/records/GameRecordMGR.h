@@ -16,7 +16,12 @@ public:
   Records GetGameRecordsByIndex() const;             // in throwing order
   bool CheckPlayersFinishedGame() const;             // all but one have finished
 
-  QList<int> rankingForPlayer1234() const;  // each player's place, from 0, in throwing order
+  // Takes the records from best to worst, and gives out the places: sides that `isBetter` can't tell apart share one.
+  using Order = std::function<bool(const GameRecord&, const GameRecord&)>;
+  void SetRanking(Records ranked, const Order& isBetter);
+  bool IsDrawn() const;                     // several sides share the first place: nobody has won, and nobody has lost
+  QList<int> FirstPlayers() const;          // who has the first place, by their places in the throwing order
+  QList<int> rankingForPlayer1234() const;  // where each player stands in rankingRecords, in throwing order
 
   void AddMultiGamesRecords() { multiGamesRecords.push_back(rankingRecords); }
   void ResetMultiGamesRecords() { multiGamesRecords.clear(); }
@@ -26,7 +31,7 @@ public:
   std::array<int, 2> GetVSofMatchGame() const;  // legs won by the side that now throws first, and by the other
   bool isGameOverOfMatchGame() const;
 
-  Records rankingRecords;      // the winner first
+  Records rankingRecords;      // the best first; their `place` says who has won
   bool game_finished = false;  // the last game was played to its end
 
 private:

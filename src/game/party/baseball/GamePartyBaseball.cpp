@@ -110,9 +110,9 @@ void GamePartyBaseball::OnRanking() {
       CountAward(record, results[result].name, [=](const HitData& dart) { return ResultOf(dart) == result; });
     record.details = DetailsOf(record, index, Manager().SideOf(index));
   }
-  Records& ranked = GameRecordMGR::Inst()->rankingRecords;
-  ranked = GameRecordMGR::Inst()->GetGameRecordsByIndex();
+  Records ranked = GameRecordMGR::Inst()->GetGameRecordsByIndex();
   if (Lead() > 0) std::ranges::reverse(ranked);
+  GameRecordMGR::Inst()->SetRanking(std::move(ranked), [](const GameRecord&, const GameRecord&) { return Lead() != 0; });
 }
 
 // ---- What is shown and heard.

@@ -144,10 +144,14 @@ QList<int> GameBasketball::Ranked() const {
   std::iota(order.begin(), order.end(), 0);
   std::ranges::stable_sort(order, [this](int first, int second) {
     const GameRecord &a = *Manager().RecordOf(first), &b = *Manager().RecordOf(second);
-    return IsForTime() ? a.finishGamePassTime < b.finishGamePassTime : a.CompareTo(b) < 0;
+    return IsForTime() ? IsBetter(a, b) : IsBetter(b, a);
   });
   if (!IsForTime()) std::ranges::reverse(order);  // so of equal records the later one leads
   return order;
+}
+
+bool GameBasketball::IsBetter(const GameRecord& a, const GameRecord& b) const {
+  return IsForTime() ? a.finishGamePassTime < b.finishGamePassTime : a.CompareTo(b) > 0;
 }
 
 void GameBasketball::OnRanking() {
@@ -158,7 +162,8 @@ void GameBasketball::OnRanking() {
     record.setCustomScoreValue(scoreLine, QString::number(record.CurScore));
     record.setCustomScoreValue(timeLine, HasTime(record) ? QString::number(record.finishGamePassTime, 'f', 1) : "-");
   }
-  GameRecordMGR::Inst()->rankingRecords = std::move(ranked);
+  GameRecordMGR::Inst()->SetRanking(std::move(ranked),
+                                    [this](const GameRecord& a, const GameRecord& b) { return IsBetter(a, b); });
 }
 
 // ---- What is shown.

@@ -51,6 +51,7 @@ private:
   Steps LeadIn();
   void FinishTurn();
   void DoWaitParallelPlayerFinished();
+  bool IsBetter(const GameRecord& a, const GameRecord& b) const;
   QList<int> Ranked() const;  // indices of the throwing order
 
   QString BallsLeftOf(const RoundData& turn) const;

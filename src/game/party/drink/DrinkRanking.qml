@@ -32,7 +32,8 @@ LocalRanking {
         required property int index
         required property var modelData
         readonly property color color: Theme.players[modelData[0].color]
-        readonly property int stage: ranking.sides.length === 2 ? 3 * index : index  // how far gone the hen is
+        readonly property int place: Number(modelData[0].place) || index + 1  // a series that is left has its order, too
+        readonly property int stage: (ranking.sides.length === 2 ? 3 : 1) * (place - 1)  // how far gone the hen is
         readonly property real size: Math.min(0.88 * height, 0.24 * width)
         objectName: "rank" + index
         Layout.fillWidth: true
@@ -40,7 +41,7 @@ LocalRanking {
         Layout.preferredHeight: 1
 
         Rectangle {
-          visible: line.index === 0
+          visible: line.place === 1
           anchors.centerIn: parent
           width: parent.width + 2 * Theme.gap
           height: 1.12 * line.size
@@ -49,7 +50,7 @@ LocalRanking {
         Figures {
           x: 0.12 * line.size - width / 2
           anchors.verticalCenter: parent.verticalCenter
-          text: line.index + 1
+          text: line.place
           color: line.color
         }
         DrinkHen {

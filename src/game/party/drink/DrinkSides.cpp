@@ -24,5 +24,6 @@ void Drink::RankByCups(const Cups& cups) {
     record->details = {{"beers", beers}, {"cups", rest}};
   }
   std::ranges::stable_sort(records, {}, &GameRecord::CurScore);
-  GameRecordMGR::Inst()->rankingRecords = std::move(records);
+  GameRecordMGR::Inst()->SetRanking(std::move(records),
+                                    [](const GameRecord& a, const GameRecord& b) { return a.CurScore < b.CurScore; });
 }

@@ -125,24 +125,25 @@ void GamePartyDrink::OnRankingForDrink() {
 
 void GamePartyDrink::GiveCups() {
   const GameMGR& manager = Manager();
-  const QList<int> places = GameRecordMGR::Inst()->rankingForPlayer1234();
+  const GameRecordMGR& records = *GameRecordMGR::Inst();
   const int stake = Drink::GetCupNumByRound(RoundIndex);
-  lastWinner = manager.SideOf(int(places.indexOf(0)));
+  const auto isSpared = [&](int index) { return manager.RecordOf(index)->place == 0; };
+  const bool isDraw = records.FirstPlayers().size() == manager.GetGamePlayerCount() && records.IsDrawn();
+  lastWinner = records.IsDrawn() ? -1 : manager.SideOf(records.FirstPlayers().front());
   lastResult = Drink::Sides(CupsBySide());
 
   for (int index = 0; index < manager.GetGamePlayerCount(); ++index) {
     Beer& beer = Beers[manager.getOrderPlayer(index)->uid()];
-    if (manager.SideOf(index) != lastWinner) beer.CupNum += stake;
+    if (!isSpared(index)) beer.CupNum += stake;
     beer.HandleCupToBeer();
   }
   for (int side = 0; side < manager.SideCount(); ++side) {
     const int first = manager.ThrowerOf(side, 0);
-    const bool hasWon = side == lastWinner;
     QVariantMap row = lastResult[side].toMap();
     row["score"] = QString::number(manager.RecordOf(first)->CurScore);
-    row["rank"] = hasWon ? "spared" : "drinks";
-    row["place"] = manager.is2v2() ? 2 - hasWon : places[first] + 1;
-    row["change"] = hasWon ? 0 : stake;
+    row["rank"] = isDraw ? "draw" : isSpared(first) ? "spared" : "drinks";
+    row["place"] = manager.RecordOf(first)->place + 1;
+    row["change"] = isSpared(first) ? 0 : stake;
     row["after"] = CupsBySide()[side];
     lastResult[side] = row;
   }

@@ -4,7 +4,7 @@
 #include "game/party/drink/DrinkSides.h"
 
 // The host of a drinking series: eight full games drawn by lot and cut short, each in its own scene beside this one.
-// Who doesn't win a game takes the cups at stake, and who drank least wins. It plays no darts itself.
+// Who doesn't come first in a game takes the cups at stake, and who drank least wins. It plays no darts itself.
 class GamePartyDrink : public Script {
   Q_OBJECT
   QML_ELEMENT
@@ -27,7 +27,7 @@ public:
 
   int RoundIndex = 0;       // the number of the game that is played, or was last
   QVariantList lastResult;  // its rows, as DrinkResult.qml takes them
-  int lastWinner = -1;      // a side
+  int lastWinner = -1;      // a side; none when several came first
 
 protected:
   void Start() override;

@@ -202,6 +202,10 @@ Steps Game_ShootingFrisbee::ShowVerdict(bool isHit, QString word) {
   verdict = QString();
 }
 
+QString Game_ShootingFrisbee::RoundWords(const RoundData& darts, int, int) const {
+  return QString::number(std::ranges::count_if(darts.VaildHitDatas, &HitData::isMark));
+}
+
 void Game_ShootingFrisbee::RefreshScreen() {
   SportGame::RefreshScreen();
   screen.roundMarks = MarksByDart(CurrentRecord(), [](const HitData& dart) { return int(dart.isMark); });

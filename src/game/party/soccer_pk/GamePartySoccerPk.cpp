@@ -182,6 +182,8 @@ QList<bool> GamePartySoccerPk::ShownGoals(int side) const {
   return goals;
 }
 
+QString GamePartySoccerPk::RoundWords(const RoundData& darts, int, int) const { return QString::number(Penalty::Sum(darts)); }
+
 void GamePartySoccerPk::RefreshScreen() {
   SportGame::RefreshScreen();
   sum = Penalty::Sum(CurrentRound());

@@ -86,16 +86,23 @@ void GameParty3InLine::OnRanking() {
   auto linesOf = [&](const GameRecord& record) {
     return grid.LinesOf(Manager().SideOf(Manager().getPlayerIndexByUid(record.uid))).size();
   };
-  const bool isDraw = grid.LinesOf(0).size() == grid.LinesOf(1).size();
-  for (const RecordPtr& record : GameRecordMGR::Inst()->GetGameRecordsByIndex()) {
+  const auto hasMoreLines = [&](const GameRecord& a, const GameRecord& b) { return linesOf(a) > linesOf(b); };
+  GameRecordMGR& records = *GameRecordMGR::Inst();
+  for (const RecordPtr& record : records.GetGameRecordsByIndex())
     record->setCustomScoreValue("LINE", QString::number(linesOf(*record)));
-    record->IsDraw = isDraw;
-  }
-  if (isDraw) return GameWithMarks::OnRanking();
-  Rank([&](const GameRecord& a, const GameRecord& b) { return linesOf(a) > linesOf(b); });
+  GameWithMarks::OnRanking();  // in a draw the order of their scores stays
+  Records ranked = records.rankingRecords;
+  std::ranges::stable_sort(ranked, [&](const RecordPtr& a, const RecordPtr& b) { return hasMoreLines(*a, *b); });
+  records.SetRanking(std::move(ranked), hasMoreLines);
 }
 
 // ---- What is shown and heard.
+
+QString GameParty3InLine::RoundWords(const RoundData& darts, int, int) const {
+  int marks = 0;
+  for (const HitPtr& dart : darts.VaildHitDatas) marks += ValidMarksOf(*dart);
+  return QString::number(marks);
+}
 
 void GameParty3InLine::Hit_PlaySound(int, HitData& hit) {
   if (!lineEnds.value().isEmpty()) return GlobalPlaySoundsSystem::PublicPlayAudio("LinkSound");

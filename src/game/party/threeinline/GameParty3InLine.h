@@ -25,6 +25,7 @@ protected:
   void Hit_PlaySound(int hitIndex, HitData& hit) override;
   void Hit_PlayEffect(int hitIndex, HitData& hit) override;
   void TakeBack(const HitData& dart) override;
+  QString RoundWords(const RoundData& darts, int side, int round) const override;
   void RefreshScreen() override;
   bool Counts(const HitData& dart) const override { return dart.isMark; }
   int BigMarkOf(const HitData& dart) const override { return dart.MarkCount(); }

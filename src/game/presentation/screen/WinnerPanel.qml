@@ -6,6 +6,6 @@ WinnerShow {
   id: panel
   required property GameScreenState screen
   visible: screen.isWinnerShown
-  player: screen.players[screen.winner]?.color ?? 0
-  winners: screen.isDraw ? [] : Array.from(screen.players).filter(other => other.color === panel.player)
+  player: screen.players[screen.winners[0]]?.color ?? 0
+  winners: screen.isDraw ? [] : Array.from(screen.winners, index => screen.players[index])
 }

@@ -32,20 +32,25 @@ QVariantMap SideOf(int side) {
   return {{"color", Manager().ColorOf(Manager().ThrowerOf(side, 0))}, {"players", cards}};
 }
 
+// The sides stay where they are, whoever throws first: this is the one that stands above.
+int UpperSide() { return Manager().ColorOf(0) > Manager().ColorOf(Manager().ThrowerOf(1, 0)); }
+
 }  // namespace
 
 void MatchRankingController::Wake() {
   const GameRecordMGR& records = *GameRecordMGR::Inst();
   QVariantList rows;
-  for (const GAME_TYPE game : Manager().getGameParam().gameTypes)
-    rows << MatchLegRow::Of(game, records.WinningSideOf(int(rows.size())));
+  for (const GAME_TYPE game : Manager().getGameParam().gameTypes) {
+    const int winner = records.WinningSideOf(int(rows.size()));
+    rows << MatchLegRow::Of(game, winner < 0 ? winner : winner ^ UpperSide());
+  }
   legs = rows;
   isWon = records.isGameOverOfMatchGame();
   ShowSides();
   connect(&GameEvents::Get(), &GameEvents::CoinsAwarded, this, &MatchRankingController::ShowSides);
 }
 
-void MatchRankingController::ShowSides() { sides = QVariantList{SideOf(0), SideOf(1)}; }
+void MatchRankingController::ShowSides() { sides = QVariantList{SideOf(UpperSide()), SideOf(1 - UpperSide())}; }
 
 void MatchRankingController::Start() {
   const auto back = [this] {

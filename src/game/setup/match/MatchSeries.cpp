@@ -25,12 +25,12 @@ MatchSeries::Legs MatchSeries::Playable(Legs legs) {
   return legs;
 }
 
-void MatchSeries::StartOnPartyPath() {
+void MatchSeries::StartOnPartyPath(bool isAgain) {
   GlobalValues& series = GlobalData::Get();
   const bool isQuickStart = series.IsQuickStart;
   series.ChoosePartyGame(series.GameType, series.PlayerType);
   if (isQuickStart) return SceneChanger::ToQuickStart();
-  series.IMatchGameScoresWinnerList.isEmpty() ? SceneChanger::ToGameSetting() : SceneChanger::ToPlayerPlay();
+  series.IMatchGameScoresWinnerList.isEmpty() && !isAgain ? SceneChanger::ToGameSetting() : SceneChanger::ToPlayerPlay();
 }
 
 void MatchSeries::StartPartyFinal(GAME_TYPE game) {

@@ -12,8 +12,8 @@ void SetLegs(const Legs& legs);  // in both
 void TakeNextGame();             // from the series' queue
 
 // The party path. Each leg is a party game of its own.
-Legs Playable(Legs legs);  // on it, any Cricket is the standard one
-void StartOnPartyPath();   // the series' game; the first leg by way of the players' screen
+Legs Playable(Legs legs);                     // on it, any Cricket is the standard one
+void StartOnPartyPath(bool isAgain = false);  // the series' game; the first leg's first time by way of the players' screen
 void StartPartyFinal(GAME_TYPE game);
 
 QVariantList Shown(const Legs& legs);  // for a LegChip each: name, variant, isOpen

@@ -100,7 +100,7 @@ Item {
     objectName: "start"
     width: coin.width
     height: coin.height
-    color: SeatWords.colorOf(coin.isTossing && coin.sidesLeft > 0 ? coin.shown?.place ?? 0 : 0, coin.isTeams)
+    color: Theme.players[coin.shown?.color] ?? SeatWords.colorOf(coin.isTossing && coin.sidesLeft > 0 ? coin.shown?.place ?? 0 : 0, coin.isTeams)
     fade: coin.isTossing ? 0 : Theme.turn
     action: coin.isTossing ? "" : coin.action
     onTapped: coin.tapped()

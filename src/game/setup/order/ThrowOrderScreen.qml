@@ -37,6 +37,7 @@ Arena {
     above: page.order.isOnline ? "" : heading.title
     hint: page.canSwap ? Texts.dragToSwap : page.order.isOnline ? Texts.coinDecides : ""
     count: page.order.players.length
+    colors: Array.from(page.order.players).sort((one, other) => one.place - other.place).map(seat => Theme.players[seat.color])
     isTeams: page.order.isTeams
     buttons: AppButton {
       objectName: "toss"

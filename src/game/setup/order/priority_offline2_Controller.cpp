@@ -34,8 +34,11 @@ void priority_offline2_Controller::HandOverFirstThrow() {
 
 void priority_offline2_Controller::UpdateDataToUI() {
   QVariantList shown;
-  for (const auto& player : Manager().SeatedPlayers())
-    shown << Seats::Shown(*player->userInfo, player->setting(), Manager().getPlayerIndexByUid(player->uid()));
+  for (const auto& player : Manager().SeatedPlayers()) {
+    QVariantMap seat = Seats::Shown(*player->userInfo, player->setting(), Manager().getPlayerIndexByUid(player->uid()));
+    if (player->matchColor >= 0) seat["color"] = player->matchColor;
+    shown << seat;
+  }
   players = shown;
 }
 

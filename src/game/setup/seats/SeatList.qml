@@ -13,6 +13,7 @@ ColumnLayout {
   property string hint
   property int count
   property bool isTeams
+  property var colors: []  // by places, where players bring theirs along
   property alias head: top.data  // between title and places
   property alias hasHead: top.visible
   property alias buttons: foot.data
@@ -69,7 +70,7 @@ ColumnLayout {
         y: list.topOf(index * size)
         width: Theme.touch
         height: size * list.pitch - Theme.wire
-        color: SeatWords.colorOf(index * size, list.isTeams)
+        color: list.colors[index * size] ?? SeatWords.colorOf(index * size, list.isTeams)
 
         Column {
           anchors.centerIn: parent
