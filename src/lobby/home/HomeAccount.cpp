@@ -42,7 +42,8 @@ void HomeAccount::Refresh() {
   photo = user.ShownPhoto();
   const bool isLinked = QvNetworkController::IsConnected() && !isStandalone;
   const Need need = LoginController::Inst()->UserNeeded();
-  isOnline = isLinked && need == Need::Nothing;
+  isUserNeeded = isLinked && need != Need::Nothing;
+  isOnline = isLinked && !isUserNeeded;
   if (isOnline && QvNetworkController::IsSignedIn())
     server = ServerStatus::Inst()->curServerName();
   else
@@ -54,7 +55,6 @@ void HomeAccount::Refresh() {
 }
 
 void HomeAccount::OfferToReconnect() {
-  const bool isUserNeeded = QvNetworkController::IsConnected() && LoginController::Inst()->UserNeeded() != Need::Nothing;
   isUserNeeded ? LoginController::Inst()->LetUserSignIn() : QvNetworkController::Inst()->ShowDisconnected();
 }
 

@@ -11,6 +11,7 @@ class HomeAccount : public Script {
   STATE(HomeAccount, QString, name);
   STATE(HomeAccount, QUrl, photo);
   STATE(HomeAccount, QString, server);  // its name, or why there is none
+  STATE(HomeAccount, bool, isUserNeeded);  // to sign in again, which a tap on that line leads to
   STATE(HomeAccount, bool, asksForNickName);
   STATE(HomeAccount, bool, isNoticeShown);  // of the servers' maintenance, at the foot of the screen
   STATE(HomeAccount, bool, isSendingNickName);

@@ -41,7 +41,7 @@ RowLayout {
       FitWords {
         width: parent.width
         text: head.account.server
-        color: Theme.quiet
+        color: head.account.isUserNeeded ? Theme.lamp : Theme.quiet
         font.pixelSize: Theme.caption
       }
     }
