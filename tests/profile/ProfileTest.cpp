@@ -151,7 +151,7 @@ TEST_F(ProfileTest, APointOpensItsOwnGameWithEachPlayersOwnPhoto) {
           QString("uids=%1,-2\nvs=2,1\nplayer1=%2,5,20,2,Cy\nplayer2=-2,0,0,0,0,gamer\ngame1=1,-2\n").arg(cy.uid).arg(ids));
   AddGame(Ann(), 20);
   AddGame(Ann(), 56,
-          QString("GameName=501\nPlayerCount=2\n2vs2=0\n@\nUID=%1\nName=Zoë\nPhotoID=%2\n@\nUID=-2\nName=Al\n")
+          QString("GameName=501\nPlayerCount=2\n2vs2=0\n@\nUID=%1\nName=Zoë\nPhotoID=%2\n@\nUID=-2\nName=Al\nPhotoID=0\n")
               .arg(cy.uid)
               .arg(ids.section(',', 1)));
   Open();

@@ -12,7 +12,8 @@ Lamp {
   readonly property var game: shown.tab === ProfileState.DetailTab ? shown.days[day] : undefined
   readonly property var rank: shown.tab === ProfileState.RankingTab ? shown.ranks[shown.ownRank] : undefined
   readonly property var card: shown.card
-  readonly property real winRate: shown.tab === ProfileState.AwardTab ? parseFloat(shown.awards.winRate) || 0 : 0
+  readonly property var awards: shown.awards
+  readonly property real winRate: shown.tab === ProfileState.AwardTab ? parseFloat(awards.winRate) || 0 : 0
   readonly property var standing: winRate > 0 ? [Math.max(1, Math.round(winRate)) + "%", Texts.winRate] : Number(card.rating) > 0 ? [card.rating, Texts.rating] : [card.barePpd, "PPD"]
   signal editAsked
   signal gameAsked
