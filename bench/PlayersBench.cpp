@@ -23,7 +23,9 @@ void StartWithRecords(const benchmark::State&) {
   QJsonObject accounts;
   for (qint64 uid = -1; uid >= -8; --uid) {
     QJsonObject account = AccountRecord::New(uid, "Player");
-    for (int game = 0; game < 1000; ++game) AccountRecord::AddGame(account, Game(uid, game), game % 3 == 0, "12/26/26 11:00 PM");
+    for (int game = 0; game < 1000; ++game)
+      AccountRecord::AddGame(account, Game(uid, game), game % 3 ? AccountRecord::Outcome::Lost : AccountRecord::Outcome::Won,
+                             "12/26/26 11:00 PM");
     accounts[QString::number(uid)] = account;
   }
   Files::Write("localrecords.json", QJsonDocument(accounts).toJson(QJsonDocument::Compact));

@@ -15,7 +15,8 @@ void HistoryOfAThousandGames(benchmark::State& state) {
   for (int game = 0; game < 1000; ++game) {
     const ResultRow row{
         .uid = -1, .gameType = GAME_TYPE::ZEROONE_501, .PPD = 501.f / float(20 + game % 37), .TotalVaildHits = 30};
-    AccountRecord::AddGame(account, row, game % 3 == 0, "12/26/26 11:00 PM");
+    AccountRecord::AddGame(account, row, game % 3 ? AccountRecord::Outcome::Lost : AccountRecord::Outcome::Won,
+                           "12/26/26 11:00 PM");
   }
   Files::Write("localrecords.json", QJsonDocument(QJsonObject{{"-1", account}}).toJson(QJsonDocument::Compact));
   Pilot& pilot = Pilot::Get();
