@@ -46,7 +46,7 @@ TEST_F(DrawTest, WhoIsLevelSharesThePlaceAndTheNextOneStaysEmpty) {
     WaitForRanking();
     EXPECT_EQ(Places(), places);
     Play("wait 0.5 ; expect winnerName " + winner);
-    Play(QString("expect rank0/place 1 ; expect rank1/place %1").arg(places.count("1") > 1 ? 1 : 2));
+    Play(QString("expect rank0/place 1 ; expect rank1/place %1").arg(places.contains("1=") ? 1 : 2));
   }
 }
 

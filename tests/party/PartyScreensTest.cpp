@@ -202,7 +202,9 @@ TEST_F(PartyScreensTest, TheLastRoundIsCalledAndEndsTheGame) {
     Play("until turnNotice");
     Rush(QString("| ").repeated(players - 1) + "S1 S1 S1");
     EXPECT_EQ(Party().round.value(), rounds);
-    Play("until winner ; dart OK ; until ranking ; expect rank0/name Player 1 ; dart OK ; until chooseGame");
+    Play("until winner ; dart OK ; until ranking");
+    EXPECT_EQ(pilot.Text(players == 1 ? "rank0/below" : "rank0/name"), "Player 1");
+    Play("dart OK ; until chooseGame");
   }
 }
 

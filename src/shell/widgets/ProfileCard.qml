@@ -3,7 +3,7 @@ import QtQuick.Layouts
 import Darts.Ui
 
 // A player's card. An account shows its figures; a guest has a name to type and a button to add an account.
-// In a result nothing can be changed, and a guest has figures too.
+// In a result nothing can be changed, and everybody has the figures that are known of him.
 RowLayout {
   id: card
   property real uid
@@ -23,6 +23,11 @@ RowLayout {
   signal added
   spacing: Theme.gap
 
+  function knownAverages(): string {
+    const points = ppd > 0 ? "PPD " + ppd.toFixed(2) : "", marks = mpr > 0 ? "MPR " + mpr.toFixed(2) : "";
+    return points + (points && marks ? " · " : "") + marks;
+  }
+
   component Line: FitWords {
     Layout.fillWidth: true
     color: Theme.quiet
@@ -31,7 +36,8 @@ RowLayout {
 
   Photo {
     id: picture
-    Layout.preferredWidth: card.photoSize
+    Layout.minimumWidth: card.photoSize  // the layout would keep an old preferred one
+    Layout.maximumWidth: card.photoSize
     Layout.preferredHeight: card.photoSize
     name: card.nickName
     guest: card.editable
@@ -60,7 +66,7 @@ RowLayout {
       Layout.fillWidth: true
       text: card.nickName
       color: card.color
-      font.pixelSize: Theme.heading
+      font.pixelSize: card.isResult ? Math.max(Theme.body, Math.min(0.38 * card.photoSize, 0.8 * Theme.title)) : Theme.heading
     }
     Line {
       objectName: "ID"
@@ -69,13 +75,13 @@ RowLayout {
     }
     Line {
       objectName: "Rating"
-      visible: card.hasFigures
-      text: "Rating : " + card.rating.toFixed(2)
+      visible: card.hasFigures && (!card.isResult || card.rating > 0)
+      text: card.isResult ? Texts.rating + " " + card.rating.toFixed(2) : "Rating : " + card.rating.toFixed(2)
     }
     Line {
       objectName: "averages"
-      visible: card.hasFigures
-      text: "PPD : " + card.ppd.toFixed(2) + "   MPR : " + card.mpr.toFixed(2)
+      visible: card.hasFigures && text !== ""
+      text: card.isResult ? card.knownAverages() : "PPD : " + card.ppd.toFixed(2) + "   MPR : " + card.mpr.toFixed(2)
     }
     Line {
       objectName: "nation"

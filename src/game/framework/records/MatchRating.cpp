@@ -11,12 +11,31 @@ constexpr Bounds ppdBounds = {13.32, 14.99, 16.66, 18.32, 19.99, 21.66, 23.32, 2
 constexpr Bounds mprBounds = {1.29, 1.49, 1.69, 1.89, 2.09, 2.29, 2.49, 2.69, 2.89,
                               3.09, 3.29, 3.49, 3.69, 3.89, 4.09, 4.29, 4.49};
 
+float Average(const QList<float>& legs) {
+  return legs.isEmpty() ? 0 : float(std::accumulate(legs.begin(), legs.end(), 0.0)) / float(legs.size());
+}
+
 // The rate of the legs' average, once for each of them.
 float WeightedRate(const QList<float>& legs, const Bounds& bounds) {
   if (legs.isEmpty()) return 0;
-  const float average = float(std::accumulate(legs.begin(), legs.end(), 0.0)) / float(legs.size());
-  const auto rate = 1 + (std::ranges::upper_bound(bounds, double(average)) - bounds.begin());
+  const auto rate = 1 + (std::ranges::upper_bound(bounds, double(Average(legs))) - bounds.begin());
   return float(rate * legs.size());
+}
+
+struct Legs {
+  QList<float> ppds, mprs;
+};
+
+Legs LegsOf(qint64 uid) {
+  const GameRecordMGR& records = *GameRecordMGR::Inst();
+  Legs legs;
+  for (int leg = 0; leg < records.KeptLegs(); ++leg)
+    for (const RecordPtr& record : *records.GetRankingListOfMultiGames(leg)) {
+      if (record->uid != uid) continue;
+      if (GameTypeExtends::isZeroOne(record->gameType)) legs.ppds << record->PPD();
+      if (GameTypeExtends::isCricket(record->gameType)) legs.mprs << record->MPR();
+    }
+  return legs;
 }
 
 }  // namespace
@@ -27,13 +46,10 @@ float MatchRating::Of(const QList<float>& ppds, const QList<float>& mprs) {
 }
 
 float MatchRating::CaculateRate(qint64 uid) {
-  const GameRecordMGR& records = *GameRecordMGR::Inst();
-  QList<float> ppds, mprs;
-  for (int leg = 0; leg < records.KeptLegs(); ++leg)
-    for (const RecordPtr& record : *records.GetRankingListOfMultiGames(leg)) {
-      if (record->uid != uid) continue;
-      if (GameTypeExtends::isZeroOne(record->gameType)) ppds << record->PPD();
-      if (GameTypeExtends::isCricket(record->gameType)) mprs << record->MPR();
-    }
+  const auto [ppds, mprs] = LegsOf(uid);
   return Of(ppds, mprs);
 }
+
+float MatchRating::PPDOf(qint64 uid) { return Average(LegsOf(uid).ppds); }
+
+float MatchRating::MPROf(qint64 uid) { return Average(LegsOf(uid).mprs); }

@@ -75,6 +75,9 @@ Arena {
   ]
 
   ColumnLayout {
+    id: column
+    // Few legs leave the two sides more room.
+    readonly property real roomForSides: height - view.legs.length * (Theme.touch + Theme.wire) - (buttons.visible ? Theme.touch + spacing : 0) - 2.5 * spacing
     anchors.fill: parent
     spacing: Theme.gap
 
@@ -84,6 +87,7 @@ Arena {
       MatchSide {
         required property int index
         objectName: "side" + index
+        tall: Math.max(2 * Theme.figure, Math.min(3 * Theme.figure, column.roomForSides / 2))
         players: view.playersOf(index)
         legs: view.won[index]
         color: view.colorOf(index)
@@ -123,6 +127,7 @@ Arena {
       }
     }
     ButtonRow {
+      id: buttons
       visible: view.isWon && view.leadsOn
       Layout.fillWidth: true
       texts: [Texts.newGame, Texts.toHome]

@@ -11,7 +11,7 @@ RowLayout {
   property var players: []
   property int legs
   property color color
-  readonly property real tall: 2 * Theme.figure
+  property real tall: 2 * Theme.figure
   Layout.fillHeight: false
   spacing: Theme.gap
 

@@ -4,8 +4,9 @@ import QtQuick.Layouts
 import Darts.Ui
 import Darts.Game.Presentation
 
-// The result of a game: the winner's lamp leads on, and beside it all players stand by their places.
-// Children take the place of their rows.
+// The result of a game: the winner's lamp leads on, and beside it all sides stand by their places. Who has played alone has
+// beaten nobody: the lamp holds his result, and beside it are his figures.
+// Children take the place of the rows.
 Arena {
   id: view
   property string gameName
@@ -17,24 +18,37 @@ Arena {
   property string shareText  // without one there are no buttons: the lamp is the only way on
   property alias face: face.data  // what the lamp says in place of game and winner
   default property alias table: own.data
+  // Partners have one colour, and share a row.
+  readonly property var sides: {
+    const all = Array.from(blocks);
+    return [...new Set(all.map(block => block.color))].map(color => all.filter(block => block.color === color));
+  }
+  readonly property var alone: blocks.length === 1 && winners.length === 1 && own.children.length === 0 ? blocks[0] : null
   signal wentOn
   signal leaveAsked
   signal shareAsked
   objectName: "ranking"
   back: ""
-  inHand: blocks.length > 2 || Math.max(Theme.screen.width, Theme.screen.height) < 1.6 * Theme.shortSide
+  inHand: true
+  lampShare: 0.46
 
   lamp: WinnerLamp {
     id: lamp
     objectName: "playAgain"
     color: names.length ? Theme.players[view.winnerColor] : Theme.lamp
-    hasWords: face.children.length === 0
+    hasWords: face.children.length === 0 && !view.alone
     sound: ""
     onTapped: view.wentOn()
 
     Item {
       id: face
       anchors.fill: parent
+    }
+    SoloResult {
+      visible: view.alone !== null
+      gameName: view.gameName
+      block: view.alone
+      action: lamp.action !== ""
     }
     FitWords {
       objectName: "gameName"
@@ -59,34 +73,17 @@ Arena {
       Layout.fillWidth: true
       Layout.fillHeight: true
     }
-    // The rows get smaller, step by step, before the last one has to be scrolled to.
-    Rows {
-      id: rows
-      property real shrink: 1
-      visible: own.children.length === 0
+    SoloFigures {
+      visible: view.alone !== null
       Layout.fillWidth: true
       Layout.fillHeight: true
-      onHeightChanged: shrink = 1
-      onWidthChanged: shrink = 1
-
-      Timer {
-        running: rows.contentHeight > rows.height + 1 && rows.shrink > 0.7
-        interval: 1
-        repeat: true
-        onTriggered: rows.shrink -= 0.08
-      }
-
-      Repeater {
-        model: own.children.length > 0 ? 0 : view.blocks.length
-        RankingRow {
-          required property int index
-          objectName: "rank" + index
-          Layout.fillHeight: false
-          roomy: !view.inHand
-          shrink: rows.shrink
-          block: view.blocks[index]
-        }
-      }
+      block: view.alone
+    }
+    RankingRows {
+      visible: own.children.length === 0 && !view.alone
+      Layout.fillWidth: true
+      Layout.fillHeight: true
+      sides: view.sides
     }
     ButtonRow {
       Layout.fillWidth: true

@@ -4,6 +4,7 @@
 #include "game/framework/GameMGR.h"
 #include "game/framework/ranking/MatchGameRankingBtnController.h"
 #include "game/framework/records/GameRecordMGR.h"
+#include "game/framework/records/MatchRating.h"
 #include "game/presentation/ranking/MatchLegRow.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 #include "game/presentation/sound/SystemSoundPlayer.h"
@@ -21,8 +22,14 @@ QVariantMap CardOf(int index) {
   const GamePlayer& player = *Manager().getOrderPlayer(index);
   const UserInfo& user = *player.userInfo;
   const GameRecord* record = Manager().RecordOf(index);
-  return {{"name", player.name()}, {"photo", player.photo()}, {"uid", user.uid}, {"country", Countries::Name(user.country)},
-          {"rating", user.Rating}, {"ppd", user.PPD},         {"mpr", user.MPR}, {"coins", record ? record->Award_Coin : 0}};
+  return {{"name", player.name()},
+          {"photo", player.photo()},
+          {"uid", user.uid},
+          {"country", Countries::Name(user.country)},
+          {"rating", MatchRating::CaculateRate(user.uid)},
+          {"ppd", MatchRating::PPDOf(user.uid)},
+          {"mpr", MatchRating::MPROf(user.uid)},
+          {"coins", record ? record->Award_Coin : 0}};
 }
 
 QVariantMap SideOf(int side) {
