@@ -24,6 +24,8 @@ Arena {
     return [...new Set(all.map(block => block.color))].map(color => all.filter(block => block.color === color));
   }
   readonly property var alone: blocks.length === 1 && winners.length === 1 && own.children.length === 0 ? blocks[0] : null
+  // The board is the winner's, or shared out among those who are level.
+  readonly property var shades: sides.filter(side => side[0].place === "1").map(side => Theme.players[side[0].color])
   signal wentOn
   signal leaveAsked
   signal shareAsked
@@ -37,6 +39,14 @@ Arena {
     objectName: "playAgain"
     color: names.length ? Theme.players[view.winnerColor] : Theme.lamp
     hasWords: face.children.length === 0 && !view.alone
+    rim.colors: view.shades.length === 0 ? {} : Array.from(rim.order).reduce((colors, number, place) => {
+      const shade = Qt.color(view.shades[Math.floor((place + 10) % 20 * view.shades.length / 20)]);
+      return Object.assign(colors, {
+        [number]: shade,
+        ["D" + number]: Theme.dim(shade, 0.7),
+        ["T" + number]: Theme.dim(shade, 0.5)
+      });
+    }, {})
     sound: ""
     onTapped: view.wentOn()
 
