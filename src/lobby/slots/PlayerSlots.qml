@@ -28,6 +28,7 @@ Item {
         objectName: "next"
         visible: !slots.showsSeatCode
         name: slots.gameName
+        saysMatch: true
         rules: slots.rules
         players: slots.seats.length
         isTeams: slots.isTeams

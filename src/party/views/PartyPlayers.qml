@@ -19,6 +19,7 @@ Arena {
       objectName: "next"
       visible: !setting.areRulesOpen
       name: setting.gameName
+      saysMatch: true
       players: setting.seats.length
       isTeams: setting.isTeams
       action: players === 2 ? Texts.next : Texts.startGame

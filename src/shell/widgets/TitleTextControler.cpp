@@ -5,6 +5,7 @@
 namespace {
 constexpr int textScoreBoard = 636;
 constexpr int textNewGame = 671;
+constexpr int textBestOf = 1554;
 }  // namespace
 
 void TitleTextControler::Wake() {
@@ -14,6 +15,10 @@ void TitleTextControler::Wake() {
 }
 
 void TitleTextControler::ShowTitle() {
-  const QString mode = GlobalData::Get().IsScoreBoardMode() ? " - " + LocalizationHelper::Text(textScoreBoard) : QString();
-  title = LocalizationHelper::Text(textNewGame) + mode;
+  const GlobalValues& chosen = GlobalData::Get();
+  const bool isMatch = saysMatch && chosen.IMatchGameMode != GlobalData::I_Match_Game_Mode::MatchGameModeOff;
+  const QString game = isMatch ? LocalizationHelper::Text(textBestOf, {QString::number(chosen.IMatchGameTypeList.size())})
+                               : LocalizationHelper::Text(textNewGame);
+  const QString mode = chosen.IsScoreBoardMode() ? " - " + LocalizationHelper::Text(textScoreBoard) : QString();
+  title = game + mode;
 }

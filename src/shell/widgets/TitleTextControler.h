@@ -5,6 +5,7 @@
 class TitleTextControler : public Script {
   Q_OBJECT
   QML_ELEMENT
+  FIELD(bool, saysMatch) = false;  // in a match its length stands in place of "New game"
   STATE(TitleTextControler, QString, title);
 
 protected:

@@ -30,6 +30,7 @@ Arena {
   }
   TitleTextControler {
     id: heading
+    saysMatch: true
   }
   SeatList {
     id: list

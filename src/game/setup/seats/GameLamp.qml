@@ -10,6 +10,7 @@ StandbyLamp {
   property string rules
   property int players
   property bool isTeams
+  property alias saysMatch: heading.saysMatch  // where the game is the first leg of one
   readonly property bool isNumber: Number(name) > 0
   property string lineUp: SeatWords.lineUp(players, isTeams)
   readonly property real drop: action ? 0 : 0.08  // of all that it says, where it has no foot
