@@ -1,5 +1,8 @@
+#include <QJSValue>
+#include <QSet>
 #include "engine/Preferences.h"
 #include "engine/Random.h"
+#include "pilot/Items.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
 #include "support/GameTest.h"
@@ -35,6 +38,24 @@ TEST_F(GameChoiceTest, AStandInBringsItsOwnRulesAndLineUps) {
     EXPECT_TRUE(Game().GetGameRules().startsWith(rules));
     EXPECT_EQ(SceneChanger::TakesTeams(GAME_TYPE::PRACTICE_OVER), takesTeams);
   }
+}
+
+TEST_F(GameChoiceTest, AllNamesOfATabAreWholeAndHaveOneSize) {
+  SceneChanger::ToGameSelect();
+  Play("until chooseGame ; wait 1");
+  for (const char* language : {"en", "zh_CN", "zh_TW", "fr", "de", "ja", "ko", "es"})
+    for (const char* tab : {"tab1", "tab2", "tab3", "tab5", "tab6"}) {
+      SCOPED_TRACE(std::string(language) + ' ' + tab);
+      Play(QString("language %1 ; tap %2 ; wait 0.2").arg(language, tab));
+      QSet<int> sizes;
+      for (QQuickItem* item : Items::ShownIn(pilot.Find("games"))) {
+        if (!item->inherits("QQuickText") || Items::OwnText(item).isEmpty()) continue;
+        EXPECT_FALSE(item->property("truncated").toBool()) << Items::OwnText(item);
+        sizes << item->property("fontInfo").value<QJSValue>().property("pixelSize").toInt();
+      }
+      EXPECT_EQ(sizes.size(), 1);
+      EXPECT_GE(*sizes.begin(), 32);
+    }
 }
 
 TEST_F(GameChoiceTest, PlayAgainStaysInTheOtherScene) {

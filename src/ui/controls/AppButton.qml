@@ -7,6 +7,7 @@ Rectangle {
   property string text
   property string kind: "secondary"
   property bool large
+  property real size: large ? Theme.heading : Theme.body  // of its letters
   property alias sound: touch.sound
   readonly property bool pressed: touch.down
   readonly property color resting: kind === "primary" ? Theme.lamp : kind === "ink" ? Theme.ink : kind === "shade" ? Theme.lampPressed : kind === "plain" ? Theme.out : Theme.field
@@ -32,7 +33,7 @@ Rectangle {
     horizontalAlignment: Text.AlignHCenter
     verticalAlignment: Text.AlignVCenter
     text: button.text
-    font.pixelSize: button.large ? Theme.heading : Theme.body
+    font.pixelSize: button.size
     color: !button.enabled ? Theme.quiet : button.kind === "primary" || button.kind === "shade" && !button.pressed ? Theme.ink : Theme.lamp
   }
   Pressable {

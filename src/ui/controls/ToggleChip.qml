@@ -5,6 +5,7 @@ Rectangle {
   id: chip
   property string text
   property bool chosen
+  property real size: Theme.caption  // of its letters
   property alias sound: touch.sound
   signal tapped
 
@@ -26,8 +27,9 @@ Rectangle {
     horizontalAlignment: Text.AlignHCenter
     verticalAlignment: Text.AlignVCenter
     text: chip.text
+    lineHeight: text.includes("\n") ? 0.95 : 1
     color: !chip.enabled ? Theme.quiet : chip.chosen ? Theme.ink : Theme.lamp
-    font.pixelSize: Theme.caption
+    font.pixelSize: chip.size
   }
   Pressable {
     id: touch

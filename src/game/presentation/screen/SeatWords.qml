@@ -25,12 +25,16 @@ QtObject {
   function wrapModeOf(name: string): int {
     return /[ -]/.test(name) ? Text.WordWrap : Text.NoWrap;
   }
-  // Such a name, if it is long, gets its second line where its family's name begins, or where the text itself says.
+  // Such a name, if it is long, may also break where its family's name begins.
+  function breakable(name: string): string {
+    const family = name.endsWith(Texts.cricket) ? Texts.cricket : Texts.countUp;
+    return name.endsWith(family) && name.length > Math.max(8, family.length) && wrapModeOf(name) === Text.NoWrap ? name.slice(0, -family.length) + "\u200b" + family : name;
+  }
+  // A long name gets its second line there, or where the text itself says.
   function linesOf(name: string): string {
     if (name.endsWith(" " + Texts.countUp))  // or it would be broken at its hyphen
       return name.replace(" " + Texts.countUp, "\n" + Texts.countUp);
-    const family = name.endsWith(Texts.cricket) ? Texts.cricket : Texts.countUp;
-    return name.endsWith(family) && name.length > Math.max(8, family.length) && wrapModeOf(name) === Text.NoWrap ? name.slice(0, -family.length) + "\n" + family : name.replace("\u00ad", "-\n").replace("\u200b", "\n");
+    return breakable(name).replace("\u00ad", "-\n").replace("\u200b", "\n");
   }
   function lineUp(players: int, isTeams: bool): string {
     return isTeams ? Texts.twoTeams : players === 1 ? Texts.onePlayer : Texts.fill(Texts.somePlayers, players);

@@ -3,12 +3,14 @@ import QtQuick.Layouts
 import Darts.Ui
 import Darts.Game.Setup
 
-// The lamp holds the chosen game and leads on; the column changes game and number of players.
+// The lamp holds the chosen game and leads on; the column changes the game. On a wide screen the players stand below the lamp,
+// which counts them.
 Arena {
   id: page
-  readonly property bool isCrowded: choice.games.length > 8  // the games get all the room that can be spared
   objectName: "chooseGame"
   inHand: true
+  lampShare: 0.37
+  foot: Theme.touch
   onWentBack: choice.DoBack()
   lamp: GameLamp {
     objectName: "next"
@@ -28,8 +30,8 @@ Arena {
   Loader {
     id: offline
     parent: page
-    x: Theme.portrait ? Theme.safe.right - width : Theme.safe.x
-    y: Theme.portrait ? Theme.safe.y : Theme.safe.bottom - height
+    x: (Theme.portrait ? Theme.safe.right : page.footPlace.x + page.footPlace.width) - width
+    y: Theme.safe.y
     source: choice.standaloneSwitch
 
     Connections {
@@ -39,10 +41,20 @@ Arena {
       }
     }
   }
+  ToggleGroup {
+    parent: Theme.portrait ? playersRow : page.footPlace
+    anchors.horizontalCenter: parent.horizontalCenter
+    width: Math.max(parent.width, 5 * (Theme.touch + Theme.wire))  // a finger each, also below a small lamp
+    choices: ["1", "2", "3", "4", Texts.twoAgainstTwo]
+    names: ["players1", "players2", "players3", "players4", "teams"]
+    chosen: choice.lineUp
+    disabled: choice.refusedLineUps
+    onPicked: index => choice.setPlayerCount_index(index)
+  }
   ColumnLayout {
     anchors.fill: parent
     anchors.topMargin: -Theme.gap
-    spacing: 0
+    spacing: Theme.gap
 
     TabBar {
       objectName: "tabs"
@@ -56,8 +68,8 @@ Arena {
     }
     GameGrid {
       visible: !choice.isMatch
+      Layout.maximumHeight: choice.hasHardMode ? 1.5 * Theme.touch : Infinity
       games: choice.games
-      leastColumns: choice.columns
       chosen: choice.game
       onPicked: index => index === choice.game || choice.setGameSelected_index(index)
     }
@@ -67,34 +79,28 @@ Arena {
     }
     ToggleGroup {
       visible: choice.hasHardMode
-      Layout.topMargin: Theme.gap
       title: Texts.difficulty
       choices: [Texts.normalDifficulty, Texts.hardDifficulty]
       names: ["normal", "hard"]
       chosen: choice.isHard ? 1 : 0
       onPicked: index => choice.SetHard(index === 1)
     }
-    Words {
-      visible: !page.isCrowded
-      Layout.topMargin: Theme.gap
-      Layout.bottomMargin: Theme.gap / 2
-      text: Texts.howManyPlayers
-      color: Theme.quiet
-      font.pixelSize: Theme.caption
+    Item {
+      visible: choice.hasHardMode
+      Layout.fillHeight: true
     }
-    ToggleGroup {
-      Layout.topMargin: page.isCrowded ? Theme.gap : 0
-      choices: ["1", "2", "3", "4", Texts.twoAgainstTwo]
-      names: ["players1", "players2", "players3", "players4", "teams"]
-      chosen: choice.lineUp
-      disabled: choice.refusedLineUps
-      onPicked: index => choice.setPlayerCount_index(index)
+    Item {
+      id: playersRow
+      visible: Theme.portrait
+      Layout.fillWidth: true
+      Layout.preferredHeight: Theme.touch
     }
     ButtonRow {
-      Layout.topMargin: page.isCrowded ? Theme.gap : Theme.space
+      id: buttons
       Layout.fillWidth: true
       texts: choice.hasRules ? [Texts.howToPlay, Texts.quickStart] : [Texts.quickStart]
       names: choice.hasRules ? ["howToPlay", "quickStart"] : ["quickStart"]
+      others: (choice.offersPartyPath ? [Texts.clubMode] : []).concat(choice.offersPartyOnline ? [Texts.online] : [])
       onTapped: index => names[index] === "quickStart" ? choice.DoQuickStart() : choice.ShowHowToPlay()
 
       ToggleChip {
@@ -103,6 +109,7 @@ Arena {
         Layout.fillWidth: true
         Layout.fillHeight: true
         Layout.preferredWidth: 1
+        size: buttons.size
         text: Texts.clubMode
         chosen: choice.isPartyPath
         onTapped: choice.SetPartyPath(!chosen)
@@ -113,6 +120,7 @@ Arena {
         Layout.fillWidth: true
         Layout.fillHeight: true
         Layout.preferredWidth: 1
+        size: buttons.size
         text: Texts.online
         sound: "submit"
         onTapped: choice.DoPartyOnline()

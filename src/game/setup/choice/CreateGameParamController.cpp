@@ -118,7 +118,6 @@ void CreateGameParamController::ShowGames() {
   QVariantList shown;
   for (int index = 0; index < list.size(); ++index)
     if (IsOffered(list[index])) shown << list[index].Shown(index);
-  columns = GameChoices::tabs[tab].columns;
   games = shown;
 }
 

@@ -9,7 +9,6 @@ class CreateGameParamController : public Script {
   STATE(CreateGameParamController, QVariantList, tabs);         // their indices
   STATE(CreateGameParamController, QVariantList, accountTabs);  // the places among them of those that a guest can't open
   STATE(CreateGameParamController, int, tab);
-  STATE(CreateGameParamController, int, columns);
   STATE(CreateGameParamController, QVariantList, games);  // on offer in the tab: index, name, objectName
   STATE(CreateGameParamController, int, game);            // the index of the chosen one
   STATE(CreateGameParamController, QString, gameName);

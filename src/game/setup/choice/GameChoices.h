@@ -25,22 +25,21 @@ enum Tab {
 
 struct TabEntry {
   int nameText;
-  int columns;  // of its games
   AppGameName edition = AppGameName::VYD;
 };
 constexpr auto basketball = AppGameName::Basketball;
-constexpr TabEntry tabs[TabCount] = {{111, 4},
-                                     {277, 2},
-                                     {137, 1},
-                                     {142, 1},
-                                     {1023, 1},
-                                     {310, 2},
-                                     {311, 2},
-                                     {1776, 3, basketball},
-                                     {137, 3, basketball},
-                                     {1777, 3, basketball},
-                                     {1778, 3, basketball},
-                                     {1779, 3, basketball}};
+constexpr TabEntry tabs[TabCount] = {{111},
+                                     {277},
+                                     {137},
+                                     {142},
+                                     {1023},
+                                     {310},
+                                     {311},
+                                     {1776, basketball},
+                                     {137, basketball},
+                                     {1777, basketball},
+                                     {1778, basketball},
+                                     {1779, basketball}};
 
 struct Game {
   Tab tab;

@@ -3,24 +3,22 @@ import QtQuick.Layouts
 import Darts.Ui
 import Darts.Game.Setup
 
-// A leg with its number and its game, once it has one.
+// A leg with its number above its game, once it has one.
 Rectangle {
   id: chip
   property int number
   property var leg  // as MatchSeries::Shown gives it
   property bool chosen
+  property real size: Theme.caption  // of its game's letters
   readonly property string text: leg?.name ?? ""
   readonly property string name: text || Texts.fill(Texts.leg, number)
-  readonly property bool isFlat: height < 2.2 * Theme.caption  // the number stands beside the game, not above it
   color: chosen ? Theme.lamp : Theme.field
 
-  GridLayout {
+  ColumnLayout {
     anchors.centerIn: parent
     width: parent.width - Theme.gap / 2
-    height: chip.isFlat ? implicitHeight : parent.height - Theme.gap / 3
-    columns: chip.isFlat ? 2 : 1
-    rowSpacing: 0
-    columnSpacing: Theme.gap / 2
+    height: parent.height - Theme.gap / 3
+    spacing: 0
 
     Words {
       Layout.alignment: Qt.AlignCenter
@@ -31,16 +29,15 @@ Rectangle {
     }
     FitWords {
       Layout.fillWidth: true
-      Layout.fillHeight: !chip.isFlat
+      Layout.fillHeight: true
       Layout.preferredWidth: 1
-      horizontalAlignment: chip.isFlat ? Text.AlignLeft : Text.AlignHCenter
+      horizontalAlignment: Text.AlignHCenter
       verticalAlignment: Text.AlignVCenter
-      fontSizeMode: chip.isFlat ? Text.HorizontalFit : Text.Fit
-      wrapMode: chip.isFlat ? Text.NoWrap : SeatWords.wrapModeOf(text)
+      fontSizeMode: Text.Fit
       lineHeight: 0.85
-      text: chip.isFlat ? chip.name : SeatWords.linesOf(chip.name)
+      text: GroupWords.linesOf(SeatWords.breakable(chip.name), width / chip.size)
       color: chip.chosen ? Theme.ink : chip.text && !chip.leg.isOpen ? Theme.lamp : Theme.quiet
-      font.pixelSize: Theme.caption
+      font.pixelSize: chip.size
     }
   }
 }

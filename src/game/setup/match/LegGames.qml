@@ -22,7 +22,6 @@ ColumnLayout {
   }
   GameGrid {
     games: page.choice.games
-    leastColumns: Math.ceil(games.length / 2)
     chosen: page.showsMark ? page.choice.marked : -1
     onPicked: index => page.choice.SetGameType(index)
   }

@@ -58,6 +58,8 @@ Arena {
       readonly property real fitting: (width + spacing) / Math.max(Theme.touch, 1.75 * Theme.figure)
       // Where they don't all fit, half a slot shows that there are more.
       readonly property real cell: (width + spacing) / (count > fitting ? Math.max(1, Math.floor(fitting - 0.5)) + 0.5 : Math.max(1, count))
+      readonly property var names: Array.from(match.legs).map(leg => SeatWords.breakable(leg.name))
+      readonly property real letters: GroupWords.sizeInLines(names, Qt.size(cell - spacing - Theme.gap / 2, 0.6 * height), Theme.caption)
       Layout.fillWidth: true
       Layout.preferredHeight: Theme.touch
       orientation: ListView.Horizontal
@@ -75,6 +77,7 @@ Arena {
         number: index + 1
         leg: match.legs[index]
         chosen: index === match.current
+        size: strip.letters
 
         Pressable {
           enabled: !slot.leg?.isOpen

@@ -1,5 +1,6 @@
 #include "game/setup/match/MatchSeries.h"
 #include "game/framework/GameMGR.h"
+#include "game/presentation/ranking/MatchLegRow.h"
 #include "shell/GameTable.h"
 #include "shell/GlobalData.h"
 #include "shell/LocalizationHelper.h"
@@ -45,6 +46,7 @@ QVariantList MatchSeries::Shown(const Legs& legs) {
   for (const GAME_TYPE leg : legs)
     shown << QVariantMap{{"name", leg == empty ? QString() : LocalizationHelper::GameName(leg)},
                          {"variant", GameTable::Of(leg).variant},
+                         {"icon", MatchLegRow::Of(leg, MatchLegRow::noWinner)["icon"]},
                          {"isOpen", leg == GAME_TYPE::MATCH_OPTION}};
   return shown;
 }

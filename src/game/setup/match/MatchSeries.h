@@ -16,6 +16,6 @@ Legs Playable(Legs legs);                     // on it, any Cricket is the stand
 void StartOnPartyPath(bool isAgain = false);  // the series' game; the first leg's first time by way of the players' screen
 void StartPartyFinal(GAME_TYPE game);
 
-QVariantList Shown(const Legs& legs);  // for a LegChip each: name, variant, isOpen
+QVariantList Shown(const Legs& legs);  // for a LegChip each: name, variant, icon, isOpen
 
 }  // namespace MatchSeries

@@ -10,11 +10,11 @@ ColumnLayout {
   required property CreateGameParamController choice
   Layout.fillWidth: true
   Layout.fillHeight: true
-  spacing: Theme.gap / 2
+  spacing: Theme.gap
 
   RowLayout {
     Layout.fillHeight: false
-    spacing: Theme.gap / 2
+    spacing: Theme.gap
 
     ToggleGroup {
       Layout.preferredWidth: 4
@@ -27,7 +27,7 @@ ColumnLayout {
     AppButton {
       objectName: "editMatch"
       Layout.fillWidth: true
-      Layout.preferredWidth: 1
+      Layout.preferredWidth: 1.2
       enabled: page.choice.hasSavedMatches
       text: Texts.editMatch
       onTapped: page.choice.DoNext(true)
@@ -37,25 +37,43 @@ ColumnLayout {
     Layout.fillWidth: true
     Layout.fillHeight: true
 
-    Grid {
+    Column {
       id: list
-      objectName: "legs"
       readonly property int count: page.choice.matchLegs.length
-      readonly property int lines: count * 2 * Theme.figure > parent.width ? 2 : 1
-      columns: Math.max(1, Math.ceil(count / lines))
-      spacing: Theme.wire
+      objectName: "legs"
 
       Repeater {
         model: list.count
 
-        LegChip {
+        Item {
+          id: leg
           required property int index
+          readonly property var game: page.choice.matchLegs[index]
+          readonly property string text: game ? game.name + game.variant : ""
           objectName: "leg" + index
-          width: (page.width + Theme.wire) / list.columns - Theme.wire
-          height: Math.min(Theme.touch, (list.parent.height + Theme.wire) / list.lines - Theme.wire)
-          color: "transparent"  // nothing to press
-          number: index + 1
-          leg: page.choice.matchLegs[index]
+          width: page.width
+          height: Math.min(list.parent.height / Math.max(1, list.count), Theme.touch)
+
+          Figures {
+            anchors.verticalCenter: parent.verticalCenter
+            text: leg.index + 1
+            size: 0.45 * Theme.figure
+            color: Theme.quiet
+          }
+          LineIcon {
+            x: 2 * Theme.gap
+            anchors.verticalCenter: parent.verticalCenter
+            width: Theme.space
+            name: leg.game?.icon ?? ""
+          }
+          FitWords {
+            x: 2.5 * Theme.space
+            width: parent.width - x
+            height: parent.height
+            verticalAlignment: Text.AlignVCenter
+            text: leg.text
+            font.pixelSize: Theme.caption
+          }
         }
       }
     }

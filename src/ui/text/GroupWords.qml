@@ -1,0 +1,77 @@
+pragma Singleton
+import QtQuick
+
+// Words of one kind that stand side by side have one size: the largest at which each of them fits its place.
+FontMetrics {
+  id: metrics
+  readonly property real least: Math.max(1, 0.5 * Theme.caption)
+  font {
+    family: Theme.words
+    pixelSize: 100
+    weight: Font.DemiBold
+  }
+
+  // In letters' heights.
+  function widthOf(text: string): real {
+    return advanceWidth(text) / font.pixelSize;
+  }
+
+  // Each in one line.
+  function sizeOf(texts: var, width: real, most: real): real {
+    const longest = Math.max(...Array.from(texts).map(text => widthOf(text)), 0.1);
+    return Math.max(least, Math.min(most, Math.floor(width / longest)));
+  }
+
+  // Each in as many lines as its text allows and the place has room for.
+  function sizeInLines(texts: var, place: size, most: real): real {
+    const all = Array.from(texts).map(text => partsOf(text));
+    const isFitting = size => all.every(parts => {
+      const lines = linesFrom(parts, place.width / size);
+      return lines.length * lineHeight * size <= place.height && lines.every(line => line.width * size <= place.width);
+    });
+    let size = Math.floor(most);
+    while (size > least && !isFitting(size))
+      --size;
+    return Math.max(least, size);
+  }
+  readonly property real lineHeight: 1.2
+
+  // A text's lines where they have this room, in letters' heights.
+  function linesOf(text: string, room: real): string {
+    return linesFrom(partsOf(text), room).map(line => line.text).join("\n");
+  }
+
+  // A text may break at blanks, hyphens, middle dots, U+200B and soft hyphens, but never before a short rest, as in Shoot-out.
+  function partsOf(text: string): var {
+    const parts = text.match(/(?:[^ \-・\u200b\u00ad]|-(?=.{0,4}(?: |$)))+[ \-・\u200b\u00ad]*/g) ?? [];
+    return parts.map(part => {
+      const shown = part.replace(/[\u200b\u00ad]/g, "");
+      const last = part.endsWith("\u00ad") ? shown + "-" : shown.trim();
+      return {
+        text: shown,
+        width: widthOf(shown),
+        last: last,  // how it stands at the end of a line
+        lastWidth: widthOf(last)
+      };
+    });
+  }
+  function linesFrom(parts: var, room: real): var {
+    const lines = [];
+    let start = "", used = 0;
+    parts.forEach((part, index) => {
+      const isEnd = index === parts.length - 1;
+      const width = isEnd ? part.width : part.lastWidth;
+      if (start && used + width > room)
+        start = "", used = 0;
+      if (!start)
+        lines.push({});
+      lines[lines.length - 1] = {
+        text: start + (isEnd ? part.text : part.last),
+        width: used + width
+      };
+      start += part.text;
+      used += part.width;
+    });
+    return lines;
+  }
+}
