@@ -100,7 +100,7 @@ TEST_F(SuccessorTest, ComesWithTheNetworkOnceInAVisit) {
   GoHome();
   Play("wait 3 ; expect-shown successorNotice no ; network on ; fits all");
   Play("size 1080x1920 ; wait 0.1");
-  EXPECT_FALSE(pilot.TryTap(pilot.Find("showCenter")));
+  EXPECT_FALSE(pilot.TryTap(pilot.Find("settings")));
   Play("size 1920x1080 ; tap DoCancel");
   Play("network off ; network on ; expect-shown successorNotice no");
   ComeBack();

@@ -60,10 +60,17 @@ TEST_F(HomeTest, UprightTheRingRunsRoundAndThenRests) {
   GoHome();
   const auto chase = [this] { return pilot.Find("play/rim")->property("chase").toInt(); };
   EXPECT_EQ(chase(), -1);
-  Play("size 1080x1920 ; wait 1 ; expect-shown centerMarks no ; tap showCenter ; expect-shown centerMarks yes");
+  Play("size 1080x1920 ; wait 1");
   EXPECT_GT(chase(), 5);
   Play("wait 20");
   EXPECT_EQ(chase(), -1);
+}
+
+TEST_F(HomeTest, TheSettingsOfAnUprightPhoneShowItsCentre) {
+  GoHome();
+  Play("tap settings ; until settingsScreen ; tap appTab ; expect-shown showCenter no");
+  Play("size 1080x1920 ; expect-shown centerMarks no ; tap showCenter/on ; expect-shown centerMarks yes");
+  Play("tap showCenter/off ; expect-shown centerMarks no");
 }
 
 TEST_F(HomeTest, ThereIsOneWarningAndItGoesWhenTheBoardComes) {

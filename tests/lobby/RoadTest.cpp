@@ -55,8 +55,16 @@ TEST_F(RoadTest, TheLampsNameTheRulesInForce) {
   Play("expect rulesInForce Open In · Double Out · Bull 25/50");
 }
 
+TEST_F(RoadTest, AMatchSaysSoUntilItBegins) {
+  Play("tap tab4 ; tap legs5 ; expect setUpTitle New game");
+  Go("tap next", "playerSlots");
+  Play("expect setUpTitle Best of 5");
+  Go("tap next", "throwOrder");
+  Play("expect setUpTitle Best of 5");
+}
+
 TEST_F(RoadTest, ADoubleTapSkipsNoScreenButStepsTwice) {
-  Play("double-tap next ; wait 1 ; expect-shown playerSlots yes");
+  Play("wait 1 ; double-tap next ; wait 1 ; expect-shown playerSlots yes");
   Go("tap openRules", "ruleScreen");
   Play("double-tap startScore/less ; double-tap ok ; wait 1 ; expect-shown playerSlots yes");
   EXPECT_EQ(Param().playerSettings[0]->points, 261);

@@ -55,18 +55,6 @@ Arena {
     chosen: tour.pointedAt === this
   }
 
-  AppButton {
-    objectName: "showCenter"
-    parent: home
-    visible: light.isRing
-    x: Theme.safe.right - width
-    y: Theme.safe.y
-    width: Theme.touch
-    kind: "plain"
-    large: true
-    text: "+"
-    onTapped: light.ring.ShowHideCenter()
-  }
   MainLobbyController {
     id: lobby
     guard: guard
@@ -156,7 +144,7 @@ Arena {
   }
   Item {
     parent: home
-    z: 1  // above showCenter
+    z: 1
     anchors.fill: parent
 
     Repeater {

@@ -45,6 +45,7 @@ Arena {
   onWentBack: setting.DoBack()
 
   lamp: StandbyLamp {
+    id: light
     objectName: "save"
     anchors.fill: parent
     share: page.says.share ?? 0
@@ -127,6 +128,14 @@ Arena {
         Pressable {
           onTapped: setting.ToBluetoothDartTarget()
         }
+      }
+      // For a phone that lies in the middle of a board's light ring.
+      OnOffChoice {
+        objectName: "showCenter"
+        visible: light.isRing
+        title: Texts.showCenter
+        on: light.ring.isCenterShown
+        onSwitched: light.ring.ShowHideCenter()
       }
       OnOffChoice {
         objectName: "developer"

@@ -29,10 +29,11 @@ Item {
       steps.ClickSkip();
   }
   function middleOf(index: int): point {
-    const left = column.parent.x - Theme.gap - number / 2;
-    if (index >= hints.length - 1)
-      return Qt.point(left - 2 * number, band.y - Theme.gap - number / 2);
-    return Qt.point(left, column.parent.y + column.y + hints[index][0].y + hints[index][0].height / 2);
+    if (index >= hints.length - 1) {  // at the lamp's lower right
+      const aside = Math.SQRT1_2 * (lamp.width / 2 + 0.8 * number);
+      return Qt.point(lamp.parent.x + lamp.x + lamp.width / 2 + aside, lamp.parent.y + lamp.y + lamp.height / 2 + aside);
+    }
+    return Qt.point(column.parent.x - Theme.gap - number / 2, column.parent.y + column.y + hints[index][0].y + hints[index][0].height / 2);
   }
 
   TutorialController {
