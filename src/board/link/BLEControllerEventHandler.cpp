@@ -19,14 +19,12 @@ using BoardStatus = GlobalValues::Bluetooth_Status;
 using GameBoxStatus = GlobalValues::Bluetooth_Game_Box_Status;
 
 enum TextId {
-  textNotNow = 105,
   textLeaveGame = 126,
   textDisplayLost = 327,
   textDisplayAdvice = 328,
   textBoardLost = 426,
   textBoardAdvice = 427,
   textReport = 428,
-  textNobodyWins = 710,
   textSwitchedOff = 1024,
   textNoAdapter = 1025,
 };
@@ -145,7 +143,7 @@ void BLEControllerEventHandler::WarnOfLostBoard() {
 // The question takes the warning's place, and like that it goes when the board is back.
 void BLEControllerEventHandler::AskToLeave() {
   if (Service<RunningGame>::Get().IsDecided()) return Service<RunningGame>::Get().AbandonGame();
-  disconnectBox = MessageBox::ShowSubmit(Text(textLeaveGame), Text(textNobodyWins), Text(textLeaveGame), Text(textNotNow));
+  disconnectBox = MessageBox::ShowLeaveGame();
   disconnectBox->OnResult(this, [this](MessageBoxResult answer) {
     answer == MessageBoxResult::SUBMIT ? Service<RunningGame>::Get().AbandonGame() : WarnOfLostBoard();
   });

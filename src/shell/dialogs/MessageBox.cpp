@@ -15,6 +15,7 @@ enum TextId {
   textEffects = 125,
   textLeaveGame = 126,
   textClose = 379,
+  textNobodyWins = 710,
   textResume = 1008,
   textUndoDart = 1009,
   textRounds = 1010,
@@ -74,6 +75,11 @@ MessageBox::IRequest MessageBox::ShowNoConnection(const QString& title, const QS
 MessageBox::IRequest MessageBox::ShowSubmit(const QString& title, const QString& message, const QString& submit,
                                             const QString& cancel, const Disabled& disabled) {
   return Queue(Submit, title, message, {{SUBMIT, submit}, {CANCEL, cancel}}, disabled);
+}
+
+MessageBox::IRequest MessageBox::ShowLeaveGame() {
+  return Queue(Submit, LocalizationHelper::Text(textLeaveGame), LocalizationHelper::Text(textNobodyWins),
+               {Labelled(CANCEL, textResume), Labelled(SUBMIT, textLeaveGame)}, {});
 }
 
 MessageBox::IRequest MessageBox::ShowBleDisconnectAndLog(const QString& title, const QString& message, const QString& submit,

@@ -33,6 +33,7 @@ public:
   // SUBMIT or CANCEL.
   static IRequest ShowSubmit(const QString& title, const QString& message, const QString& submit, const QString& cancel,
                              const Disabled& disabled = {});
+  static IRequest ShowLeaveGame();  // the question before a running game ends; CANCEL, which goes on, comes first
   // SUBMIT or EXITGAME.
   static IRequest ShowBleDisconnectAndLog(const QString& title, const QString& message, const QString& submit,
                                           const QString& exit, const Disabled& disabled = {});

@@ -40,8 +40,8 @@ LocalGame {
       Figures {
         objectName: "score"
         anchors.horizontalCenter: parent.horizontalCenter
-        y: 0.3 * parent.height
-        size: 0.5 * parent.height
+        y: 0.29 * parent.height
+        size: 0.42 * parent.height
         room: 0.7 * parent.width
         text: scene.thrower.score
         color: field.ink

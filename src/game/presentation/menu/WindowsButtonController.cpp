@@ -5,11 +5,8 @@
 
 namespace {
 
-constexpr int notNowText = 105;
 constexpr int menuTitle = 120;
-constexpr int leaveTitle = 126;
 constexpr int rulesTitle = 467;
-constexpr int leaveText = 710;
 
 QString Text(int id) { return LocalizationHelper::Text(id); }
 
@@ -92,7 +89,7 @@ Steps WindowsButtonController::Undo() {
 
 void WindowsButtonController::ShowConfirmForExitGame() {
   if (game->IsDecided()) return game->LeaveGame();
-  Show(MessageBox::ShowSubmit(Text(leaveTitle), Text(leaveText), Text(leaveTitle), Text(notNowText)));
+  Show(MessageBox::ShowLeaveGame());
   box->OnResult(this, [this](MessageBoxResult answer) {
     if (answer == MessageBoxResult::SUBMIT) game->LeaveGame();
   });

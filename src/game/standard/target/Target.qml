@@ -36,7 +36,7 @@ LocalGame {
         objectName: "score"
         x: (parent.width - width - goal.width) / 2
         y: (parent.height - height) / 2
-        size: 0.5 * parent.height
+        size: 0.45 * parent.height
         room: 0.56 * parent.width
         text: scene.side.score
         color: board.ink
