@@ -225,7 +225,7 @@ TEST_F(CricketGame, BigMarksComeBeforeAFilmAndTheWinner) {
   EXPECT_FALSE(Screen().isPromptShown) << "only the film's end ends the turn";
 
   Start("STCRICKET marks=333330,000000");
-  Throw("T15 DB SB 2.9");
+  Throw("T15 DB SB 2.4");
   EXPECT_FALSE(Screen().isWinnerShown);
   Throw("0.2");
   EXPECT_TRUE(Screen().isWinnerShown);

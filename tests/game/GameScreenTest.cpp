@@ -250,6 +250,35 @@ TEST_F(GameScreenTest, MenuDoesNotOutliveItsGame) {
   EXPECT_EQ(Menu(), "");
 }
 
+TEST_F(GameScreenTest, TheWinnersLampComesWithTheFigureThatHasWon) {
+  const struct {
+    QString settings, darts, lamp, figure;
+  } cases[] = {
+      {"points=40 out=double", "D20", "Ann wins! 501 · 1 dart", "D20"},
+      {"points=70 players=2v2", "S20 DB", "Ann Bob win! 501 · 2 darts", "BULL"},
+      {"points=40 players=1", "S20 S20", "Ann 501 darts · PPD 20.00", "2"},
+      {"rounds=1", "S20 | S1 |", "Ann wins! 501", "481"},
+      {"rounds=1", "S20 | S20 |", "Draw Ann · Bob 501", "481"},
+      {"rounds=1 players=3", "S20 | S20 | S20 |", "Draw 501", "481"},
+      {"points=40 entry=hand", "D20", "Ann wins! 501 · 1 dart", "D20"},
+  };
+  for (const auto& [settings, darts, lamp, figure] : cases) {
+    SCOPED_TRACE(qPrintable(settings + ": " + darts));
+    StartGame("ZEROONE_501 names=Ann,Bob,Cy,Di " + settings);
+    Throw(darts);
+    Play("until winner");
+    EXPECT_EQ(pilot.Text("winner").simplified(), lamp);
+    EXPECT_EQ(pilot.Text("winnerFigure"), figure);
+  }
+}
+
+TEST_F(GameScreenTest, ByHandNobodyIsCalledAfterADartThatWins) {
+  Start501("points=180 entry=hand");
+  Throw("T20 T20 T20");
+  EXPECT_FALSE(pilot.Text("turnEnd").contains("Emma"));  // the film is still to come
+  Play("until winner");
+}
+
 TEST_F(GameScreenTest, RankingListsPlacesAndAwards) {
   Start501("points=501,200");
   Throw("S1 S1 S2 | T20 T20 T20 | S1 | S20");

@@ -141,6 +141,7 @@ protected:
   virtual bool CanReopen(Turn /*previous*/) const { return true; }
 
   virtual void OnRanking();  // fills in the records and calls Rank
+  virtual void ShowWinningFigure(const GameRecord& best);
   virtual void RefreshScreen();
   virtual int ShownScore(int side) const { return RecordOfSide(side).CurScore; }
   virtual bool Counts(const HitData& /*dart*/) const { return true; }  // else it is written in grey

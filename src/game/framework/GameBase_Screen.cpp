@@ -128,6 +128,7 @@ void GameBase::ShowButtons() {
 
 // The order index of who throws after this turn; -1 if the game ends with it.
 int GameBase::NextThrower() const {
+  if (IsWon()) return -1;
   const GameMGR& manager = Manager();
   const Turn next = NextTurn();
   const int sides = manager.SideCount();

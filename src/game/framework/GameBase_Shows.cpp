@@ -58,8 +58,17 @@ Steps GameBase::ShowWiner() {
   co_await Seconds{delaySecondsToShowWiner};
   RankRecords();
   const GameRecordMGR& records = *GameRecordMGR::Inst();
+  ShowWinningFigure(*records.rankingRecords.front());
   co_await ShowWinnerPanel(records.FirstPlayers(), records.IsDrawn());
   Manager().DoFinishedGame();
+}
+
+// As the ranking has it.
+void GameBase::ShowWinningFigure(const GameRecord& best) {
+  const bool hasOwn = !best.customScores.empty();
+  screen.winnerFigure = hasOwn ? best.customScores.back().value : QString::number(best.CurScore);
+  const bool needsNoWord = !hasOwn || best.customScores.back().infoID == ResultText::points;
+  screen.winnerNote = needsNoWord ? QString() : best.customScores.back().displaygName();
 }
 
 void GameBase::SettleRanking() {

@@ -82,7 +82,9 @@ class GameScreenState : public QObject {
   STATE(GameScreenState, bool, isPromptShown);  // "remove your darts"
   STATE(GameScreenState, int, promptSeconds);   // after which it ends by itself; 0: it waits
   STATE(GameScreenState, bool, isWinnerShown);
-  STATE(GameScreenState, QList<int>, winners);  // indices into players: a team's both, and in a draw all who are level
+  STATE(GameScreenState, QList<int>, winners);    // indices into players: a team's both, and in a draw all who are level
+  STATE(GameScreenState, QString, winnerFigure);  // that has won: a dart, or what the ranking shows
+  STATE(GameScreenState, QString, winnerNote);    // a word for it
   STATE(GameScreenState, bool, isDraw);
 
 public:

@@ -1,6 +1,7 @@
 #include "party/views/PartyGame.h"
 #include "board/input/KeyMapMGR.h"
 #include "game/framework/ranking/MatchGameRankingBtnController.h"
+#include "game/framework/records/CustomScore.h"
 #include "game/presentation/effects/DemoDeviceMGR.h"
 #include "game/presentation/effects/ShowTipsHandler.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
@@ -58,6 +59,7 @@ void PartyGame::Start() {
   GameRunner::Start();
   gameType = AwardHandler::GetGameType();
   if (!AwardHandler::FindCurrentPlayer()) return LeaveGame();  // the party was lost while the scene was loading
+  if (GameTypeHelper::IsZeroOne(gameType) || GameTypeHelper::IsCricket(gameType)) delaySecondsToShowWiner = 0;
   Service<DartTaker>::Provide(this, this);
   Service<RunningGame>::Provide(this, this);
   Follow(*Client::Instance()->User);
@@ -305,7 +307,16 @@ Steps PartyGame::ShowWinner() {
   QList<int> first;
   for (int side = 0; side < places.size(); ++side)
     if (places[side] == 1) first << side;
+  ShowWinningFigure(*sides[first.value(0)]);
   co_await ShowWinnerPanel(first, PartySeats::IsDraw(AwardHandler::FirstPlayers()));
+}
+
+// The dart that has checked out, else the score.
+void PartyGame::ShowWinningFigure(const GamePlayerInfomation& best) {
+  const PartyDarts::Darts& newestFirst = *best.Game->Records;
+  const bool isOut = GameTypeHelper::IsZeroOne(gameType) && best.Score == 0 && !newestFirst.isEmpty();
+  screen.winnerFigure = isOut ? PartyDarts::ShortText(newestFirst.first()) : QString::number(best.Score);
+  screen.winnerNote = isOut ? ResultText::InDarts(int(newestFirst.size())) : QString();
 }
 
 bool PartyGame::End() {

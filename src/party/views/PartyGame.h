@@ -72,6 +72,7 @@ private:
   void AfterShows();
   Steps Prompt();
   Steps ShowWinner();
+  void ShowWinningFigure(const GamePlayerInfomation& best);
   void StopShows() override;
   void OnNextPlayerFinished() override;
   void OnCoverChanged() override { ShowButtons(); }

@@ -11,6 +11,8 @@ constexpr int outerBulls = 1146;
 constexpr int points = 1147;
 constexpr int misses = 1402;
 constexpr int lives = 1416;
+
+QString InDarts(int count);  // "21 darts"
 }  // namespace ResultText
 
 // A line of a game's own on a player's record.

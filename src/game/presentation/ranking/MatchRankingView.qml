@@ -139,8 +139,12 @@ Arena {
   WinnerShow {
     parent: view
     visible: view.isWinnerShown
-    winners: view.playersOf(view.leader)
-    player: view.sides[view.leader]?.color ?? 0
+    lampShare: view.lampShare
+    winners: view.playersOf(view.leader).map(player => Object.assign({
+          "color": view.sides[view.leader].color
+        }, player))
     verb: view.verb
+    figure: view.won[view.leader] + " : " + view.won[1 - view.leader]
+    note: Texts.fill(Texts.bestOfLegs, view.legs.length)
   }
 }

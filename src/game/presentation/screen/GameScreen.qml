@@ -109,6 +109,7 @@ Item {
   }
   WinnerPanel {
     screen: frame.screen
+    lampShare: frame.lampShare
   }
   GameStart {
     id: start

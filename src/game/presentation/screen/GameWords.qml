@@ -30,6 +30,26 @@ QtObject {
   function isLampOn(screen: GameScreenState): bool {
     return screen.bustStage === 0 && !screen.isPromptShown && !screen.isNextPlayerShown;
   }
+  // As a board names the field of a dart.
+  function fieldOf(dart: string): string {
+    return dart.replace("D-B", "BULL").replace("S-B", "25");
+  }
+  // The colours of a board that belongs to who has won, or is shared out among those who are level. From one field on, it
+  // may have lit up only so far to both sides.
+  function litBoard(order, shades, from = "", reached = 10): var {
+    const start = Math.max(0, order.indexOf(Number(from.replace(/\D/g, ""))));
+    const colors = {};
+    order.forEach((number, place) => {
+      const way = Math.abs(place - start);
+      if (shades.length === 0 || Math.min(way, 20 - way) > reached)
+        return;
+      const shade = Qt.color(shades[Math.floor((place + 10) % 20 * shades.length / 20)]);
+      colors[number] = shade;
+      colors["D" + number] = Theme.dim(shade, 0.7);
+      colors["T" + number] = Theme.dim(shade, 0.5);
+    });
+    return colors;
+  }
   // What stands under a name.
   function detail(screen: GameScreenState, side: SideState): string {
     return side.isOut ? Texts.isOut : side.partner ? Texts.fill(Texts.withPartner, side.partner) : average(screen, side);

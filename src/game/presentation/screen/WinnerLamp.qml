@@ -3,7 +3,7 @@ import QtQuick
 import Darts.Ui
 import Darts.Game.Presentation
 
-// The lamp of who has won, with a light running round it for a while. Without names it is a draw.
+// The lamp of who has won, in the ranking. Without names it is a draw.
 Lamp {
   id: lamp
   property var names: []
@@ -11,13 +11,7 @@ Lamp {
   property string nobody: Texts.drawn
   property bool hasWords: true
   anchors.fill: parent
-  chasing: rest.running
-
-  Timer {
-    id: rest
-    running: lamp.visible
-    interval: 16000
-  }
+  rim.colors: names.length ? GameWords.litBoard(rim.order, [color]) : {}
 
   Column {
     id: words

@@ -1,11 +1,19 @@
 import QtQuick
+import Darts.Ui
 import Darts.Game.Presentation
 
-// The end of a game.
+// The end of a game. Who plays alone has beaten nobody: the lamp names the game.
 WinnerShow {
   id: panel
   required property GameScreenState screen
+  readonly property bool isAlone: screen.sideCount === 1
+  readonly property string name: GameWords.name(screen)
+  readonly property var darts: isAlone ? screen.winnerNote.match(/^(\d+)\s*(.*)/) : null  // in 01, how many he has needed
   visible: screen.isWinnerShown
-  player: screen.players[screen.winners[0]]?.color ?? 0
-  winners: screen.isDraw ? [] : Array.from(screen.winners, index => screen.players[index])
+  winners: Array.from(screen.winners, index => screen.players[index])
+  isDraw: screen.isDraw
+  verb: isAlone ? name : winners.length > 1 ? Texts.teamWins : Texts.wins
+  hit: GameWords.fieldOf(screen.darts[screen.darts.length - 1] ?? "")
+  figure: darts?.[1] ?? screen.winnerFigure.replace(/^[SD]-B$/, "BULL")
+  note: GameWords.line(isAlone ? [darts?.[2] ?? screen.winnerNote, GameWords.average(screen, screen.sides[0])] : [name, screen.winnerNote])
 }

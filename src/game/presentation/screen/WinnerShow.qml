@@ -1,49 +1,50 @@
-pragma ComponentBehavior: Bound
 import QtQuick
 import Darts.Ui
 import Darts.Game.Presentation
 
-// The winner's lamp, and beside it his picture, or those of his team. Without winners it is a draw.
+// The moment of winning: in the thrower's place the lamp of who has won, and beside it the figure that did it.
 Arena {
   id: panel
-  property var winners: []  // of each: name, photo
-  property int player       // their colour
-  property alias verb: lamp.verb
+  property var winners: []  // of each: name, photo, color. None: nobody has won
+  property bool isDraw      // they are level
+  property string verb
+  property alias hit: lamp.hit
+  property alias figure: figure.text
+  property alias note: note.text
+  readonly property bool isWon: winners.length > 0 && !isDraw
   objectName: "winner"
   anchors.fill: parent
   back: ""
-  FadeIn on opacity {
-    running: panel.visible
-  }
 
-  lamp: WinnerLamp {
+  lamp: WinnerFace {
     id: lamp
-    color: names.length ? Theme.players[panel.player] : Theme.lamp
-    names: panel.winners.map(winner => winner.name)
+    color: panel.isWon ? Theme.players[panel.winners[0].color] : Theme.lamp
+    shades: Array.from(new Set(panel.winners.map(winner => winner.color)), player => Theme.players[player])
+    faces: panel.winners
+    names: panel.isWon ? panel.winners.map(winner => winner.name) : [panel.isDraw ? Texts.drawn : Texts.legLeft]
+    verb: panel.isWon ? panel.verb : panel.winners.length === 2 ? panel.winners.map(winner => winner.name).join(" · ") : ""
   }
 
-  Row {
-    id: photos
-    readonly property real side: Math.min(0.8 * parent.height, parent.width / Math.max(1.25, panel.winners.length))
+  Column {
     anchors.centerIn: parent
-    spacing: Theme.wire
-    NumberAnimation on scale {
-      running: panel.visible
-      from: 0.8
-      to: 1
-      duration: Theme.turn
-      easing.type: Easing.OutBack
-    }
+    width: parent.width
+    spacing: Theme.space
 
-    Repeater {
-      model: panel.winners
-      Photo {
-        required property var modelData
-        width: photos.side
-        name: modelData.name
-        source: modelData.photo
-        color: Theme.players[panel.player]
-      }
+    Figures {
+      id: figure
+      objectName: "winnerFigure"
+      anchors.horizontalCenter: parent.horizontalCenter
+      size: 0.4 * Theme.shortSide
+      room: 0.9 * parent.width
+      color: lamp.color
+    }
+    FitWords {
+      id: note
+      objectName: "winnerNote"
+      width: parent.width
+      horizontalAlignment: Text.AlignHCenter
+      color: Theme.quiet
+      font.pixelSize: Theme.heading
     }
   }
 }

@@ -14,6 +14,7 @@ constexpr int slotCount = CricketTally::slotCount;
 
 GameCricketBase::GameCricketBase() {
   isShowMPR = true;
+  delaySecondsToShowWiner = 0;
   customScores = {{"MPR"}, {"SCORE", ResultText::points}};
 }
 

@@ -13,8 +13,6 @@ constexpr int twentiesText = 1142;
 constexpr int emptyRoundsText = 1143;
 constexpr int longestRunText = 1144;
 constexpr int titleText = 111;
-constexpr int dartsText = 662;
-constexpr int oneDartText = 1327;
 constexpr int shortestCombo = 9;
 
 // What is left; a busted turn counts nothing, although its darts keep their scores for an undo.
@@ -34,16 +32,12 @@ int LongestRun(const GameRecord& record) {
   return longest;
 }
 
-QString InDarts(int count) {
-  return count == 1 ? LocalizationHelper::Text(oneDartText) : QString::number(count) + LocalizationHelper::Text(dartsText);
-}
-
 void FillResult(GameRecord& record) {
   record.setCustomScoreValue("PPD", QString::number(record.PPD(), 'f', 2));
   // By its place: its name becomes the number of darts that the winner needed.
   CustomScore& checkout = record.customScores[1];
   checkout.value = QString::number(record.CurScore);
-  checkout.name = record.CurScore == 0 ? InDarts(record.TotalVaildHits()) : QString();
+  checkout.name = record.CurScore == 0 ? ResultText::InDarts(record.TotalVaildHits()) : QString();
 
   auto isScoring20 = [](const HitPtr& dart) { return dart->score != 0 && dart->Row().number == 20; };
   auto isThreeMisses = [](const RoundData& round) { return round.VaildHitCount() == 3 && round.GetRoundScore() == 0; };
@@ -56,6 +50,7 @@ void FillResult(GameRecord& record) {
 }  // namespace
 
 GameZeroOne::GameZeroOne() {
+  delaySecondsToShowWiner = 0;
   customScores = {{"PPD"}, {"Checkout"}};
   customAwards = {{{"BEST FINISH", ResultText::bestFinish}},
                   {{"Hit20", twentiesText}},
@@ -159,6 +154,12 @@ RobotView GameZeroOne::LookAsRobot() const {
   RobotView view = GameBase::LookAsRobot();
   view.suggestion = {SuggesterHelper.Darts().begin(), SuggesterHelper.Darts().end()};
   return view;
+}
+
+// The dart that has checked out.
+void GameZeroOne::ShowWinningFigure(const GameRecord& best) {
+  GameBase::ShowWinningFigure(best);
+  if (best.CurScore == 0) screen.winnerFigure = CurrentRound().LastValidHit()->ToString();
 }
 
 void GameZeroOne::OnRanking() {

@@ -22,6 +22,7 @@ protected:
   int GetScore(const KeyMap& key) const override;
   void TakeBack(const HitData& dart) override;
   void OnRanking() override;
+  void ShowWinningFigure(const GameRecord& best) override;
   void RefreshScreen() override;
   bool Counts(const HitData& dart) const override { return dart.score > 0; }
   RobotView LookAsRobot() const override;
