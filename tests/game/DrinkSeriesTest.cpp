@@ -1,4 +1,5 @@
 #include "engine/Scenes.h"
+#include "game/framework/records/GameRecordMGR.h"
 #include "game/party/drink_series/GamePartyDrink.h"
 #include "pilot/HeldDarts.h"
 #include "shell/SceneChanger.h"
@@ -153,7 +154,8 @@ TEST_P(GameOfASeries, IsNamedCutShortAndLeadsToTheNext) {
     Play("dart OK ; wait 3.5");
   }
   Play("until nextGame");
-  EXPECT_EQ(Drunk().count("0.1"), 3) << qPrintable(Drunk());
+  const qsizetype first = GameRecordMGR::Inst()->FirstPlayers().size();
+  EXPECT_EQ(Drunk().count("0.1"), 4 - first) << qPrintable(Drunk());
 }
 
 }  // namespace

@@ -63,6 +63,8 @@ TEST_F(RealWindow, BetweenTwoScreensTheOldPictureStaysUnlessADialogComesUp) {
     between += !SceneChanger::IsIdle();
     early += !SceneChanger::IsIdle() && since.elapsed() < 900;
   });
+  window->update();
+  ASSERT_TRUE(RunUntil([&] { return drawn > 0; }));  // the window's first picture may still be on its way
   since.start();
   SceneChanger::ToScene(SceneNames::Terms);
   ASSERT_TRUE(RunUntil(SceneChanger::IsIdle));
