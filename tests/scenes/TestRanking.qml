@@ -8,9 +8,9 @@ LocalRanking {
     model: view.blocks.slice(0, 1)
     RankingRow {
       required property var modelData
-      objectName: "innings" + block.details.innings
+      objectName: "innings" + modelData.details.innings
       width: parent.width
-      block: modelData
+      players: [modelData]
     }
   }
 }
