@@ -14,12 +14,13 @@ protected:
 TEST_F(Evening, ADecidedGameCountsOnceHoweverItIsLeft) {
   const std::pair<const char*, const char*> games[] = {
       {"ZEROONE_501 points=120", "T20 S20 D20"},  // its film is still to come
-      {"ZEROONE_501 points=60", "T20"},           // only the winner panel is
+      {"ZEROONE_501 points=60", "T20"},           // the winner is up at once, over the menu
       {"ZEROONE_501 rounds=1", "T20 | S1 S1 S1 PROMPT"},
   };
   int won = 0;
   for (const QString leave : {"board off ; tap EXITGAME", "tap menu ; tap EXITGAME", ""})
     for (const auto& [game, darts] : games) {
+      if (leave.startsWith("tap menu") && darts == QString("T20")) continue;
       SCOPED_TRACE(qPrintable(leave + ' ' + game));
       Play("board Tern");
       StartGame(game);

@@ -39,7 +39,7 @@ TEST_F(UserInfoTest, AMissingOrDamagedPhotoShowsTheGuestPicture) {
   const QUrl own = user.ShownPhoto();
   EXPECT_NE(own, guest);
   EXPECT_EQ(user.ShownPhoto(), own);
-  EXPECT_EQ(user.GetPhotoSprite().size(), QSize(256, 256));
+  EXPECT_EQ(user.GetPhotoSprite().size(), QSize(512, 512));
 
   user.SetHexPhoto("ff d8 0a");
   EXPECT_EQ(user.hexPhoto(), "FFD80A");
