@@ -177,6 +177,16 @@ TEST_F(ProfileTest, TheDecidingLegOfAMatchThatWasPlayedOpensTheMatch) {
   Play("tap day0 ; expect pastGame/side1/name Ann ; expect pastGame/side1/legsWon 2 ; expect pastGame/leg1/legWinner Ann");
 }
 
+TEST_F(ProfileTest, APastDrawStillIsOne) {
+  UserMGR::Inst()->SetLocalUser(0, 0);
+  StartGame("ZEROONE_301 rounds=1");
+  Throw("S20 S20 S20 | S20 S20 S20 |");
+  Play("until ranking 30 ; tap leave ; until chooseGame ; wait 1 ; tap back ; until home ; wait 30");
+  Open();
+  Play("tap detailTab ; wait 2 ; tap day0 ; expect pastGame/rank0/place 1 ; expect pastGame/rank1/place 1");
+  Play("expect-shown pastGame/\"Draw\" yes");
+}
+
 TEST_F(ProfileTest, AnUnchangedPhotoAndAnOddBirthdayGoBackAsTheyAre) {
   const QByteArray jpeg = Portraits::Jpeg("ninja");
   Account().SetPhoto(jpeg);
