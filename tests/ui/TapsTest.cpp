@@ -53,6 +53,8 @@ TEST_F(Fingers, TwoThumbsMayOverlap) {
   StartGame("ZEROONE_501 players=2 entry=hand");
   Play("hold T20 ; tap miss ; lift T20");
   Play(R"(expect-state darts ["MISS","T20"])");
+  Play("tap undo ; tap undo ; hold T20 ; tap T19 ; lift T20");  // both on the drawn board
+  Play(R"(expect-state darts ["T19","T20"])");
 }
 
 TEST_F(Fingers, ADragThatScrollsPressesNothing) {
