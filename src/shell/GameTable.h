@@ -2,29 +2,75 @@
 #include <span>
 #include "shell/GameTypes.h"
 
-// What the app knows about a game type. GameTypeExtends::Allows, SceneChanger::SceneOf and LocalizationHelper read it.
+// The families of games are the tabs in the choice of games. Records and messages hold the positions of those of darts.
+namespace GameFamilies {
+enum Family {
+  NoFamily = -1,
+  ZeroOne,
+  Cricket,
+  CountUp,
+  BullHunter,
+  Match,
+  Practice,
+  Party,
+  ByTime,
+  Baskets,
+  ThreePoint,
+  Balls,
+  Shootout,
+  FamilyCount
+};
+constexpr AppGameName EditionOf(int family) { return family < ByTime ? AppGameName::VYD : AppGameName::Basketball; }
+}  // namespace GameFamilies
+
+// All that the app knows about a game before its scene is there.
 struct GameRow {
+  // As a game of the drinking series.
+  struct SeriesPart {
+    int number = 0;  // among those that are drawn from; 0: it isn't
+    int rounds = 0;
+    int rulesText = 0;
+  };
+
+  struct Special {
+    const char* aims = "";  // the fields that light up on the rim while it is chosen
+    bool hasHardMode = false;
+    bool needsBoard = false;       // it can't be scored by hand, as no practice or party game can
+    bool hasOwnHitSounds = false;  // in place of the player's
+    int lengthText = 0;            // "30 s": it follows the name
+    const char* variant = "";      // " 25/50": likewise, where two have the same
+    const char* otherName = "";    // in no language, of a game that shares its type with a row above
+    SeriesPart series = {};
+  };
+
   GAME_TYPE type = GAME_TYPE::UNKNOW;
+  GameFamilies::Family family = GameFamilies::NoFamily;
   const char* scene = "";
   int nameText = 0;  // 0: none
   int rulesText = 0;
   GameAllows allows = {.storedAverage = GameAllows::Average::None};
-  const char* shortName = "No Setting Type";  // in no language
-  const char* scenePreference = nullptr;      // the preference that may name another scene
-  int lengthText = 0;                         // "30 s": it follows the name
-  const char* variant = "";                   // " 25/50": likewise, where two have the same
+  Special special = {};
+
+  bool SharesType() const { return *special.otherName; }
+  bool NeedsBoard() const { return special.needsBoard || family == GameFamilies::Practice || family == GameFamilies::Party; }
+  QString OtherScene() const { return SharesType() ? scene : ""; }  // none: that of its type
+  QString ObjectName() const;                                       // "ZEROONE_501": of its button in the choice
+  QString Name() const;                                             // "501", "Bull Hunter 25/50"
 };
 
-// Another game of the same type. The type's scene preference may name it.
+// Another game of the same type. A preference, which may name any scene, brings it.
 struct StandIn {
   GAME_TYPE type;
+  const char* preference;
   const char* scene;
   const char* name;  // for testers
   int rulesText;
 };
 
 namespace GameTable {
+std::span<const GameRow> Rows();    // in the order of the choice
 const GameRow& Of(GAME_TYPE type);  // the defaults for a type without a row
+QString FamilyName(int family);
 std::span<const StandIn> StandIns();
 QString PartyRules(GAME_TYPE type);  // in words, as the party engine plays the game
 }  // namespace GameTable

@@ -3,13 +3,13 @@
 #include "shell/SceneChanger.h"
 
 QString LocalizationHelper::GameName(GAME_TYPE type) {
-  if (GameTypeExtends::isZeroOne(type)) return GameTypeExtends::shortName(type);
+  if (GameTypeExtends::isZeroOne(type)) return QString::number(GameTypeExtends::ZeroOneScore(type));
   const GameRow& row = GameTable::Of(type);
-  if (row.lengthText) return Text(row.nameText) + ' ' + Text(row.lengthText);
+  if (const int length = row.special.lengthText) return Text(row.nameText) + ' ' + Text(length);
   return row.nameText ? Text(row.nameText) : QString();
 }
 
-QString LocalizationHelper::LegName(GAME_TYPE type) { return GameName(type) + GameTable::Of(type).variant; }
+QString LocalizationHelper::LegName(GAME_TYPE type) { return GameName(type) + GameTable::Of(type).special.variant; }
 
 QString LocalizationHelper::GameRules(GAME_TYPE type, const QString& otherScene) {
   const auto standIns = GameTable::StandIns();

@@ -1,17 +1,50 @@
 #include "shell/PartyTypes.h"
-#include "shell/GameTable.h"
+#include <span>
 
-// clang-format off
-constexpr const char* ruleTitles[]{
-  "301 Game", "501 Game", "701 Game", "901 Game", "1101 Game", "1301 Game", "1501 Game",
-  "Standard Cricket", "Cutthroat Cricket", "NoScore Cricket", "Random Cricket", "Scram Cricket", "Hidden Cricket",
-  "Standard Count Up", "Cricket Count Up", "Bull Hunter 25/50", "Bull Hunter 50/50", "", "",
-  "HalfIt", "Target", "Shanghai", "RoundAClock", "ShootOut", "Over",
-  "LandMine", "Baseball", "3InLine", "Drink", "Casino",
+namespace {
+
+// In no language, in the order of GAME_TYPE. Nothing on the screen says them, and a new game has none.
+struct Names {
+  const char* name;
+  const char* rule;
 };
-// clang-format on
+constexpr Names names[] = {{"301", "301 Game"},
+                           {"501", "501 Game"},
+                           {"701", "701 Game"},
+                           {"901", "901 Game"},
+                           {"1101", "1101 Game"},
+                           {"1301", "1301 Game"},
+                           {"1501", "1501 Game"},
+                           {"STCricket", "Standard Cricket"},
+                           {"CutThroat", "Cutthroat Cricket"},
+                           {"NoScore", "NoScore Cricket"},
+                           {"Random", "Random Cricket"},
+                           {"Scram", "Scram Cricket"},
+                           {"Hidden", "Hidden Cricket"},
+                           {"StCountup", "Standard Count Up"},
+                           {"CriCountup", "Cricket Count Up"},
+                           {"Bull Hunter", "Bull Hunter 25/50"},
+                           {"Bull Hunter", "Bull Hunter 50/50"},
+                           {"No Setting Type", ""},
+                           {"Option", ""},
+                           {"HalfIt", "HalfIt"},
+                           {"Target", "Target"},
+                           {"Shanghai", "Shanghai"},
+                           {"RoundAClock", "RoundAClock"},
+                           {"ShootOut", "ShootOut"},
+                           {"Over", "Over"},
+                           {"LandMine", "LandMine"},
+                           {"Baseball", "Baseball"},
+                           {"3InLine", "3InLine"},
+                           {"Drink", "Drink"},
+                           {"Casino", "Casino"}};
 
-QString GameTypeHelper::GetGameNameByGameType(GAME_TYPE type) { return GameTable::Of(type).shortName; }
+Names NamesOf(GAME_TYPE type) { return size_t(type) < std::size(names) ? names[int(type)] : Names{"No Setting Type", ""}; }
+
+}  // namespace
+
+QString GameTypeHelper::GetGameNameByGameType(GAME_TYPE type) { return NamesOf(type).name; }
+QString GameTypeHelper::GetGameRuleByGameType(GAME_TYPE type) { return NamesOf(type).rule; }
 
 QString GameTypeHelper::GetRoundStartGameNameByGameType(GAME_TYPE type) {
   if (IsParty(type)) return "Party Game";
@@ -20,8 +53,4 @@ QString GameTypeHelper::GetRoundStartGameNameByGameType(GAME_TYPE type) {
   if (IsCountUp(type)) return "CountUp Game";
   if (IsCricket(type)) return "Cricket Game";
   return IsZeroOne(type) ? "01 Game" : "";
-}
-
-QString GameTypeHelper::GetGameRuleByGameType(GAME_TYPE type) {
-  return size_t(type) < std::size(ruleTitles) ? ruleTitles[int(type)] : "";
 }

@@ -8,7 +8,6 @@
 
 namespace {
 using namespace SceneNames;
-using enum GAME_TYPE;
 using enum GlobalData::Bluetooth_MessageBox_Status;
 using enum GlobalData::Score_Board_Mode;
 
@@ -16,18 +15,17 @@ constexpr double menuMusicDelay = 2;
 constexpr int callsToDartTarget = 3;
 
 QString PreferredScene(const GameRow& row) {
-  const QString named = row.scenePreference ? Preferences::GetString(row.scenePreference) : QString();
+  const auto standIn = std::ranges::find(GameTable::StandIns(), row.type, &StandIn::type);
+  const QString named = standIn == GameTable::StandIns().end() ? QString() : Preferences::GetString(standIn->preference);
   if (named.isEmpty()) return row.scene;
   if (Scenes::Exists(named)) return named;
-  qWarning() << "The preference" << row.scenePreference << "names no scene:" << named;
+  qWarning() << "The preference" << standIn->preference << "names no scene:" << named;
   return row.scene;
 }
 
 QString ScoreBoardOf(GAME_TYPE type) {
   return GameTypeExtends::isCricket(type) ? ScoreBoardLikeCricketGame : ScoreBoardLikeZeroOneGame;
 }
-
-bool IsBasketballEdition() { return Service<ShellGame>::Get().Edition() == AppGameName::Basketball; }
 
 void SetBoardMessages(GlobalData::Bluetooth_MessageBox_Status status) {
   GlobalData::Get().BluetoothMessageBoxStatus = status;
@@ -93,9 +91,10 @@ void SceneChanger::ToBluetoothDartTarget() {
 
 QString SceneChanger::SceneOf(GAME_TYPE type, const QString& otherScene) {
   if (!otherScene.isEmpty()) return otherScene;
-  if (IsBasketballEdition()) return type >= APP_Basketball_ScoreByTime_30S ? GameTable::Of(type).scene : "";
-  if (GlobalData::Get().IsScoreBoardMode()) return ScoreBoardOf(type);
-  return type < APP_Basketball_ScoreByTime_30S ? PreferredScene(GameTable::Of(type)) : "";
+  const GameRow& row = GameTable::Of(type);
+  const AppGameName edition = Service<ShellGame>::Get().Edition();
+  if (edition == AppGameName::VYD && GlobalData::Get().IsScoreBoardMode()) return ScoreBoardOf(type);
+  return GameFamilies::EditionOf(row.family) == edition ? PreferredScene(row) : "";
 }
 
 bool SceneChanger::HasScene(GAME_TYPE type, const QString& otherScene) { return Scenes::Exists(SceneOf(type, otherScene)); }

@@ -1,19 +1,17 @@
 #include "engine/Random.h"
 #include "engine/Scenes.h"
 #include "game/setup/choice/GameChoices.h"
+#include "pilot/GameBoxDrawing.h"
 #include "shell/GameTable.h"
 #include "shell/SceneChanger.h"
 #include "support/GameTest.h"
 
-namespace GameChoices {
-static void PrintTo(const Game& row, std::ostream* out) { *out << row.ObjectName().toStdString(); }
-}  // namespace GameChoices
+static void PrintTo(const GameRow& row, std::ostream* out) { *out << row.ObjectName().toStdString(); }
 
 // Plays every game of the choice that has a scene. One of them alone: ctest -R EveryGame.*PARTY_CASINO
 namespace {
 
 using GameChoices::LineUp;
-using Row = GameChoices::Game;
 
 constexpr int mostMoves = 3000;
 constexpr int moveOfTheLook = 8;
@@ -22,10 +20,9 @@ constexpr float knownAverage = 12.5;
 // What a game needs on its `game` line before the first dart.
 const QMap<QString, QString> choices = {{"PRACTICE_TARGET", "areas=T20,S20,I7,SB hits=10"}};
 
-std::vector<Row> RowsWithAScene() {
-  std::vector<Row> rows;
-  for (const Row& row : GameChoices::games)
-    if (Scenes::Exists(*row.scene ? row.scene : GameTable::Of(row.type).scene)) rows.push_back(row);
+std::vector<GameRow> RowsWithAScene() {
+  std::vector<GameRow> rows;
+  std::ranges::copy_if(GameTable::Rows(), std::back_inserter(rows), Scenes::Exists, &GameRow::scene);
   return rows;
 }
 
@@ -36,12 +33,14 @@ QString AnyDart() {
   return QString("IODT"[Random::Below(4)]) + QString::number(Random::Between(1, 20));
 }
 
-class EveryGame : public GameTest, public testing::WithParamInterface<Row> {
+class EveryGame : public GameTest, public testing::WithParamInterface<GameRow> {
 protected:
+  void SetUp() override { Play("board Kite ; board 01 00 00 00 03 01 01 02"); }  // it has a Dadu Dod
+
   void Start(LineUp lineUp) {
-    const Row& row = GetParam();
+    const GameRow& row = GetParam();
     played = QString("%1 players=%2 rounds=2 scene=%3 %4")
-                 .arg(GameTypeExtends::Name(row.type), lineUp.isTeams ? "2v2" : QString::number(lineUp.players), row.scene,
+                 .arg(GameTypeExtends::Name(row.type), lineUp.isTeams ? "2v2" : QString::number(lineUp.players), row.OtherScene(),
                       choices.value(row.ObjectName()));
     StartGame(played);
     played += ':';
@@ -75,11 +74,19 @@ protected:
     for (const char* size : {"1080x1920", "1920x1080"}) Play(QString("size %1 ; wait 0.5 ; fits").arg(size));
   }
 
+  // Basketball has no family name, and stays off the Dadu Dod.
+  void ExpectToldOf() {
+    if (!Manager().GetCurGame() || Manager().isBasketBall()) return;
+    EXPECT_NE(Screen().title.value(), "");
+    EXPECT_NE(GameBoxDrawing::Now().Player(1), "");
+  }
+
   void PlayToTheRanking() {
     for (int move = 0; move < mostMoves && (Manager().isStartGame || Manager().getGameParam().isDrinkGame); ++move) {
       if (move == moveOfTheLook) {
         pilot.Wait(4);
         ExpectFits();
+        ExpectToldOf();
       } else {
         Make(Move());
       }

@@ -268,7 +268,7 @@ void GMAppPage::DoDelAccount() {
 
 void GMScenesPage::ListControls() {
   for (const StandIn& each : GameTable::StandIns()) {
-    const QString preference = GameTable::Of(each.type).scenePreference;
+    const QString preference = each.preference;
     const auto standsIn = [=] { return Preferences::GetString(preference) == each.scene; };
     Group(LocalizationHelper::GameName(each.type) + ", from the next game on", 1);
     Switch(preference, each.name, standsIn,

@@ -6,21 +6,16 @@
 #include "game/presentation/effects/DemoDeviceMGR.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 #include "players/UserMGR.h"
+#include "shell/GameTable.h"
 #include "shell/LocalizationHelper.h"
 
 namespace {
 
-constexpr int practiceTitle = 310;
-constexpr int partyTitle = 311;
 constexpr double partnerReportSeconds = 10;
 
 }  // namespace
 
-QString GameBase::GetGameTitleName() const {
-  if (GameTypeExtends::isPractice(GameType)) return LocalizationHelper::Text(practiceTitle);
-  return GameTypeExtends::isParty(GameType) ? LocalizationHelper::Text(partyTitle) : GameTypeExtends::TitleName(GameType);
-}
-
+QString GameBase::GetGameTitleName() const { return GameTable::FamilyName(GameTable::Of(GameType).family); }
 QString GameBase::GetGameName() const { return LocalizationHelper::GameName(GameType); }
 
 QString GameBase::GetGameRules() const {

@@ -26,14 +26,15 @@ std::vector<Start> AllStarts() {
   std::set<std::tuple<QString, QString, int>> seen;
   for (const QString road : {"play", "scoreBoard"})
     for (const int players : {2, 1, 4})
-      for (const GameChoices::Game& game : GameChoices::games) {
-        const bool isDarts = GameChoices::tabs[game.tab].edition == AppGameName::VYD;
-        if (road == "scoreBoard" && (game.needsBoard || !isDarts)) continue;
+      for (const GameRow& game : GameTable::Rows()) {
+        if (game.family == GameFamilies::Match) continue;
+        const bool isDarts = GameFamilies::EditionOf(game.family) == AppGameName::VYD;
+        if (road == "scoreBoard" && (game.NeedsBoard() || !isDarts)) continue;
         if (!GameTypeExtends::Allows(game.type).LineUp(players, false)) continue;
-        const QString scene = *game.scene ? game.scene : GameTable::Of(game.type).scene;
-        if (!seen.emplace(road, scene, players).second && players != 2) continue;
+        if (!seen.emplace(road, game.scene, players).second && players != 2) continue;
         const QString name = game.ObjectName();
-        const QStringList choice = {road, QString("tab%1").arg(game.tab), name, QString("players%1").arg(players), "quickStart"};
+        const QStringList choice = {road, QString("tab%1").arg(game.family), name, QString("players%1").arg(players),
+                                    "quickStart"};
         starts.push_back({isDarts ? "darts" : "basketball", choice + questions.value(name)});
       }
   return starts;

@@ -41,7 +41,7 @@ void GameBasketball::SetUp() {
   winnerPanelSeconds = IsForTime() && Manager().IsParallel() ? onlineTargetWinnerSeconds : winnerSeconds;
   customScores = {IsForTime() ? CustomScore{timeLine, timeText} : CustomScore{scoreLine, ResultText::points}};
   modeName = LocalizationHelper::Text(GameTable::Of(GameType).nameText);
-  length = LocalizationHelper::Text(GameTable::Of(GameType).lengthText);
+  length = LocalizationHelper::Text(GameTable::Of(GameType).special.lengthText);
 }
 
 RecordPtr GameBasketball::MakeGameRecord(int) const { return std::make_shared<GameRecord>(GameType); }

@@ -3,6 +3,7 @@
 #include "game/framework/GameBase.h"
 #include "game/framework/GameEvents.h"
 #include "game/framework/records/GameRecordMGR.h"
+#include "shell/GameTable.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChangeCore.h"
 #include "shell/SceneChanger.h"
@@ -11,34 +12,7 @@ namespace {
 
 using enum GAME_TYPE;
 
-struct Candidate {
-  GAME_TYPE type;
-  int rounds = 0;
-  int rulesText = 0;
-};
-
-// clang-format off
-constexpr Candidate candidates[] = {
-    {COUNTUP_STANDARD,         1, 1973},
-    {COUNTUP_CRICKET,          1, 1974},
-    {COUNTUP_BULL,             1, 1975},
-    {BULLHUNTER_2550,          2, 1976},
-    {PRACTICE_HALFIT,          2, 1977},
-    {PRACTICE_TARGET,          2, 1978},
-    {CRICKET_STCRICKET,        2, 1979},
-    {PRACTICE_ROUNDACLOCK,     2, 1980},
-    {PRACTICE_RANDOM_CHECKOUT, 2, 1981},
-    {PRACTICE_BOBS27,          2, 1982},
-    {PARTY_LANDMINE,           2, 1983},
-    {PARTY_SHOOTING_FRISBEE,   1, 1984},
-    {PARTY_SUPER_BULL,         2, 1985},
-};
-// clang-format on
-
-Candidate CandidateOf(GAME_TYPE type) {
-  const auto row = std::ranges::find(candidates, type, &Candidate::type);
-  return row == std::end(candidates) ? Candidate{type} : *row;
-}
+const GameRow::SeriesPart& PartOf(GAME_TYPE type) { return GameTable::Of(type).special.series; }
 
 GameMGR& Manager() { return *GameMGR::Inst(); }
 CreateGameParam& Param() { return Manager().getGameParam(); }
@@ -46,12 +20,13 @@ CreateGameParam& Param() { return Manager().getGameParam(); }
 }  // namespace
 
 Drink::Types GamePartyDrink::TotalGameType() {
-  Drink::Types types;
-  for (const Candidate& each : candidates) types << each.type;
-  return types;
+  QMap<int, GAME_TYPE> candidates;
+  for (const GameRow& game : GameTable::Rows())
+    if (game.special.series.number) candidates[game.special.series.number] = game.type;
+  return candidates.values();
 }
 
-int GamePartyDrink::GetGameRoundByGameType(GAME_TYPE type) { return CandidateOf(type).rounds; }
+int GamePartyDrink::GetGameRoundByGameType(GAME_TYPE type) { return PartOf(type).rounds; }
 GAME_TYPE GamePartyDrink::GameOf(int number) const { return Param().GetGameType(number); }
 
 // What doesn't make a whole beer is forgiven.
@@ -80,9 +55,9 @@ void GamePartyDrink::Start() {
   connect(&manager, &GameMGR::HandleOnRankingForDrink, this, &GamePartyDrink::OnRankingForDrink);
   connect(&manager, &GameMGR::HandleExitGame, this, &GamePartyDrink::ToExitGame);
   connect(&GameEvents::Get(), &GameEvents::Started, this, [] {  // after the game has set its own
-    const Candidate game = CandidateOf(Manager().curGameType);
-    Manager().GetCurGame()->CustomMaxRounds = game.rounds;
-    Manager().GetCurGame()->rulesText = game.rulesText;
+    const GameRow::SeriesPart& part = PartOf(Manager().curGameType);
+    Manager().GetCurGame()->CustomMaxRounds = part.rounds;
+    Manager().GetCurGame()->rulesText = part.rulesText;
   });
   SceneChanger::Inst()->gameHost = scene;
   ToLoadDrinkResult();

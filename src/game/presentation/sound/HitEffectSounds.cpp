@@ -1,10 +1,7 @@
 #include "game/presentation/sound/HitEffectSounds.h"
 #include <algorithm>
 #include "game/presentation/sound/SystemAudioTrackPlayer.h"
-
-constexpr std::array gamesWithOwnSounds{GAME_TYPE::PRACTICE_TARGET, GAME_TYPE::PRACTICE_SHOOTOUT,
-                                        GAME_TYPE::PRACTICE_BOBS27, GAME_TYPE::PARTY_BASEBALL,
-                                        GAME_TYPE::PARTY_SOCCER_PK, GAME_TYPE::PARTY_SHOOTING_FRISBEE};
+#include "shell/GameTable.h"
 
 HitEffectSounds::HitEffectSounds()
     : clips{"HitSingleClip", "HitDoubleClip", "HitTripleClip", "HitTriple20Clip", "HitSingleBullClip", "HitDoubleBullClip"} {}
@@ -15,5 +12,5 @@ HitEffectSounds::HitEffectSounds(const QStringList& names) : HitEffectSounds() {
 
 void HitEffectSounds::ChangeSoundByHitEffect(GAME_TYPE gameType) const {
   SystemAudioTrackPlayer* player = SystemAudioTrackPlayer::Inst();
-  if (player && !std::ranges::count(gamesWithOwnSounds, gameType)) player->hitSounds = *this;
+  if (player && !GameTable::Of(gameType).special.hasOwnHitSounds) player->hitSounds = *this;
 }

@@ -17,8 +17,6 @@
 
 namespace {
 
-using GameChoices::Game;
-
 constexpr double quietSeconds = 0.5;
 
 enum TextId { textBestOf = 1554 };
@@ -28,27 +26,27 @@ CreateGameParam& Param() { return Manager().getGameParam(); }
 
 // Without a server nobody can have an account.
 bool NeedsAccount(int tab) {
-  return (tab == GameChoices::Practice || tab == GameChoices::Party) && Service<ShellSignIn>::Get().HasServer() &&
+  return (tab == GameFamilies::Practice || tab == GameFamilies::Party) && Service<ShellSignIn>::Get().HasServer() &&
          UserMGR::Inst()->isGuest;
 }
 
-QList<Game> GamesOf(int tab) {
-  QList<Game> list;
-  std::ranges::copy_if(GameChoices::games, std::back_inserter(list), [=](const Game& game) { return game.tab == tab; });
+QList<GameRow> GamesOf(int tab) {
+  QList<GameRow> list;
+  std::ranges::copy_if(GameTable::Rows(), std::back_inserter(list), [=](const GameRow& game) { return game.family == tab; });
   return list;
 }
 
 // The basketball edition always opens with its first game, and leaves the last choice of darts alone.
-bool IsRemembered(int tab) { return GameChoices::tabs[tab].edition == AppGameName::VYD; }
+bool IsRemembered(int tab) { return GameFamilies::EditionOf(tab) == AppGameName::VYD; }
 
-bool IsOffered(const Game& game) {
-  if (GameChoices::tabs[game.tab].edition != Manager().appGameName) return false;
+bool IsOffered(const GameRow& game) {
+  if (game.family == GameFamilies::Match || GameFamilies::EditionOf(game.family) != Manager().appGameName) return false;
   if (GlobalData::Get().IsPartyPath()) return GameTypeHelper::HasPartyRule(game.type);
-  return SceneChanger::HasScene(game.type, game.scene) && !(game.needsBoard && Manager().IsScoreBoardMode());
+  return SceneChanger::HasScene(game.type, game.OtherScene()) && !(game.NeedsBoard() && Manager().IsScoreBoardMode());
 }
 
 bool IsTabOffered(int tab) {
-  if (tab == GameChoices::Match) return IsTabOffered(GameChoices::ZeroOne);
+  if (tab == GameFamilies::Match) return IsTabOffered(GameFamilies::ZeroOne);
   return std::ranges::any_of(GamesOf(tab), IsOffered);
 }
 
@@ -84,16 +82,16 @@ void CreateGameParamController::SetPartyPath(bool is) {
   isPartyPath = GlobalData::Get().IsPartyPath();
   ShowTabs();
   const int remembered = Manager().last_vyd_play_gameTitle_index;
-  setGameSelected_Title_index(NeedsAccount(remembered) ? GameChoices::ZeroOne : remembered);
+  setGameSelected_Title_index(NeedsAccount(remembered) ? GameFamilies::ZeroOne : remembered);
 }
 
 void CreateGameParamController::ShowTabs() {
   QStringList names;
   QVariantList indices, locked;
-  for (int index = 0; index < GameChoices::TabCount; ++index) {
+  for (int index = 0; index < GameFamilies::FamilyCount; ++index) {
     if (!IsTabOffered(index)) continue;
     if (NeedsAccount(index)) locked << int(indices.size());
-    names << LocalizationHelper::Text(GameChoices::tabs[index].nameText);
+    names << GameTable::FamilyName(index);
     indices << index;
   }
   tabNames = names;
@@ -104,7 +102,7 @@ void CreateGameParamController::ShowTabs() {
 void CreateGameParamController::setGameSelected_Title_index(int index) {
   if (NeedsAccount(index)) return OfferSignIn(this);
   tab = tabs.value().contains(index) ? index : tabs.value().value(0).toInt();
-  isMatch = Param().isMatchGame = tab == GameChoices::Match;
+  isMatch = Param().isMatchGame = tab == GameFamilies::Match;
   SetMatchGameLeg(0);
   ShowGames();
   if (!IsRemembered(tab)) return setGameSelected_index(0);
@@ -114,27 +112,28 @@ void CreateGameParamController::setGameSelected_Title_index(int index) {
 }
 
 void CreateGameParamController::ShowGames() {
-  const QList<Game> list = GamesOf(tab);
+  const QList<GameRow> list = GamesOf(tab);
   QVariantList shown;
   for (int index = 0; index < list.size(); ++index)
-    if (IsOffered(list[index])) shown << list[index].Shown(index);
+    if (IsOffered(list[index])) shown << GameChoices::Shown(list[index], index);
   games = shown;
 }
 
 void CreateGameParamController::setGameSelected_index(int index) {
   if (isMatch) return ChooseMatch(index);
-  const QList<Game> list = GamesOf(tab);
+  const QList<GameRow> list = GamesOf(tab);
   if (index < 0 || index >= list.size() || !IsOffered(list[index])) index = games.value().value(0).toMap()["index"].toInt();
   game = index;
   if (IsRemembered(tab)) Manager().last_vyd_play_gameSelect_index = Manager().last_vyd_play_gameSelect_indexs[tab] = index;
 
-  const Game& chosen = list[index];
+  const GameRow& chosen = list[index];
   Param().SetGameType(0, chosen.type);
-  Param().variant = {chosen.type, chosen.scene, chosen.nameText};
+  Param().variant =
+      chosen.SharesType() ? CreateGameParam::Variant{chosen.type, chosen.scene, chosen.nameText} : CreateGameParam::Variant{};
   gameName = chosen.Name();
-  aims = QString(chosen.aims).split(' ', Qt::SkipEmptyParts);
-  hasHardMode = chosen.hasHardMode && !isPartyPath;
-  hasRules = chosen.rulesText || GameTable::Of(chosen.type).rulesText;
+  aims = QString(chosen.special.aims).split(' ', Qt::SkipEmptyParts);
+  hasHardMode = chosen.special.hasHardMode && !isPartyPath;
+  hasRules = chosen.rulesText != 0;
   SetHard(false);
   ShowLineUp();
 }
@@ -196,10 +195,10 @@ void CreateGameParamController::SetHard(bool is) {
 }
 
 void CreateGameParamController::ShowHowToPlay() {
-  const Game chosen = isMatch ? Game{GameChoices::Match, GAME_TYPE::MATCH_FRIENDLY} : GamesOf(tab).at(game);
-  const QString howToPlay = chosen.rulesText ? LocalizationHelper::Text(chosen.rulesText)
-                            : isPartyPath    ? GameTable::PartyRules(chosen.type)
-                                             : LocalizationHelper::GameRules(chosen.type, chosen.scene);
+  const GameRow chosen = isMatch ? GameTable::Of(GAME_TYPE::MATCH_FRIENDLY) : GamesOf(tab).at(game);
+  const QString howToPlay = chosen.SharesType() ? LocalizationHelper::Text(chosen.rulesText)
+                            : isPartyPath       ? GameTable::PartyRules(chosen.type)
+                                                : LocalizationHelper::GameRules(chosen.type);
   MessageBox::ShowGameInfo(gameName, howToPlay);
 }
 

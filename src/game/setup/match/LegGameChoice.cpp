@@ -9,17 +9,17 @@ static bool IsOffered(GAME_TYPE game) {
 
 void LegGameChoice::Start() {
   QStringList names;
-  for (int index = 0; index < GameChoices::Match; ++index) names << LocalizationHelper::Text(GameChoices::tabs[index].nameText);
+  for (int index = 0; index < GameFamilies::Match; ++index) names << GameTable::FamilyName(index);
   tabNames = names;
   isByHand = GlobalData::Get().IsScoreBoardMode();
-  if (isByHand) lockedTabs = QVariantList{int(GameChoices::Cricket)};
+  if (isByHand) lockedTabs = QVariantList{int(GameFamilies::Cricket)};
   Mark(GAME_TYPE::ZEROONE_301);
 }
 
 void LegGameChoice::ShowTab(int index) {
   QVariantList shown;
-  for (const GameChoices::Game& game : GameChoices::games)
-    if (game.tab == index && IsOffered(game.type)) shown << game.Shown(int(game.type));
+  for (const GameRow& game : GameTable::Rows())
+    if (game.family == index && IsOffered(game.type)) shown << GameChoices::Shown(game, int(game.type));
   tab = index;
   games = shown;
 }

@@ -28,9 +28,9 @@ GAME_TYPE MatchOptionController::DrawFinalGame() {
 void MatchOptionController::ToOptionQuickSelect() { SetGameType(int(DrawFinalGame())); }
 
 void MatchOptionController::Fill(GAME_TYPE game) {
-  const GameChoices::Game& row = *std::ranges::find(GameChoices::games, game, &GameChoices::Game::type);
+  const GameRow& row = GameTable::Of(game);
   gameName = row.Name();
-  aims = QString(row.aims).split(' ', Qt::SkipEmptyParts);
+  aims = QString(row.special.aims).split(' ', Qt::SkipEmptyParts);
 }
 
 void MatchOptionController::ToFinalGame() {

@@ -45,7 +45,7 @@ QVariantList MatchSeries::Shown(const Legs& legs) {
   QVariantList shown;
   for (const GAME_TYPE leg : legs)
     shown << QVariantMap{{"name", leg == empty ? QString() : LocalizationHelper::GameName(leg)},
-                         {"variant", GameTable::Of(leg).variant},
+                         {"variant", GameTable::Of(leg).special.variant},
                          {"icon", MatchLegRow::Of(leg, MatchLegRow::noWinner)["icon"]},
                          {"isOpen", leg == GAME_TYPE::MATCH_OPTION}};
   return shown;

@@ -3,11 +3,9 @@
 #include "game/framework/records/GameRecordMGR.h"
 #include "game/framework/robots/RobotView.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
-#include "shell/LocalizationHelper.h"
 
 namespace {
 
-constexpr int titleText = 277;
 constexpr int slotCount = CricketTally::slotCount;
 
 }  // namespace
@@ -17,8 +15,6 @@ GameCricketBase::GameCricketBase() {
   delaySecondsToShowWiner = 0;
   customScores = {{"MPR"}, {"SCORE", ResultText::points}};
 }
-
-QString GameCricketBase::GetGameTitleName() const { return LocalizationHelper::Text(titleText); }
 
 void GameCricketBase::SetUp() {
   targetCricketNumbers = CricketTally::TargetsFor(GameType);

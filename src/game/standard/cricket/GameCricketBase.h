@@ -11,7 +11,6 @@ class GameCricketBase : public GameWithMarks {
 public:
   GameCricketBase();
 
-  QString GetGameTitleName() const override;
   RecordPtr MakeGameRecord(int index) const override;
   void OnNextPlayer(int newIndex) override;
 

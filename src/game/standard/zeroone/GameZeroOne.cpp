@@ -5,14 +5,12 @@
 #include "game/presentation/screen/ShowCheckout.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 #include "game/standard/zeroone/ZeroOneJudge.h"
-#include "shell/LocalizationHelper.h"
 
 namespace {
 
 constexpr int twentiesText = 1142;
 constexpr int emptyRoundsText = 1143;
 constexpr int longestRunText = 1144;
-constexpr int titleText = 111;
 constexpr int shortestCombo = 9;
 
 // What is left; a busted turn counts nothing, although its darts keep their scores for an undo.
@@ -64,7 +62,6 @@ GameZeroOne::GameZeroOne() {
   UseRobot(robot);
 }
 
-QString GameZeroOne::GetGameTitleName() const { return LocalizationHelper::Text(titleText); }
 QString GameZeroOne::GetGameName() const { return QString::number(GameTypeExtends::ZeroOneScore(GameType)); }
 
 RecordPtr GameZeroOne::MakeGameRecord(int index) const {

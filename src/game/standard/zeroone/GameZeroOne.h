@@ -10,7 +10,6 @@ class GameZeroOne : public GameBase {
 public:
   GameZeroOne();
 
-  QString GetGameTitleName() const override;
   QString GetGameName() const override;
   RecordPtr MakeGameRecord(int index) const override;
   void OnNextPlayer(int newIndex) override;
