@@ -12,6 +12,7 @@ Item {
   readonly property color ink: face.ink  // of what is written on it
   property string action
   property bool isActionFaint: !enabled
+  property bool isActionShown: action !== ""
   property real share  // of the rim, clockwise from 20
   property alias chasing: rim.chasing  // a light runs round the rim: something is looked for, or a game has ended
   property bool tappable: action !== ""
@@ -62,7 +63,7 @@ Item {
   }
   Item {
     id: foot
-    visible: lamp.action !== ""
+    visible: lamp.isActionShown
     x: face.x
     y: face.y + face.height * 0.74
     width: face.width

@@ -251,8 +251,6 @@ TextSource {
   readonly property string allGoldStaked: get(420)
   readonly property string stakeAtLimit: get(421)
   readonly property string bank: get(1601)
-  readonly property string yourStake: get(1602)
-  readonly property string placeBet: get(1603)
   readonly property string gate: get(1604)
   readonly property string post: get(1605)
   readonly property string outOfGold: get(1610)

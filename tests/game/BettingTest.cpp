@@ -173,7 +173,7 @@ TEST_F(Betting, ADebtShrinksTheStakeOfTheThirdDart) {
 
 TEST_F(Betting, TheBetTakesTapsOrRepeatsItself) {
   Start("draw.gate=2");
-  Play("expect betPrompt \"Place up to five chips\" ; expect-shown holdNotice yes");
+  Play("expect betPrompt \"Your stake?\" ; expect countdown 5");
   EXPECT_FALSE(Manager().DoHit("54ff"));
   TakeSounds();
   Play("tap stake3 ; wait 0.5 ; tap stake1 ; tap confirm");

@@ -10,6 +10,7 @@ RankingView {
   winners: result.winners
   winnerColor: result.winnerColor
   nobody: result.isDraw ? Texts.drawn : Texts.legLeft
+  follows: true
   action: result.isLeg ? Texts.next : Texts.newGame
   onWentOn: result.Leave()
   readonly property GameRankingHandler result: GameRankingHandler {

@@ -11,6 +11,7 @@ RankingView {
   winners: result.winners
   nobody: result.isLeft ? Texts.legLeft : Texts.drawn
   winnerColor: result.winnerColor
+  follows: !result.isLeft
   action: result.hasNextLeg ? Texts.next : result.canPlayAgain ? Texts.playAgain : ""
   shareText: [Texts.screenshot, Texts.screenshotSaved, Texts.screenshotLost][result.shot]
   onWentOn: result.DoUIOK()

@@ -25,7 +25,7 @@ Arena {
     objectName: "confirm"
     anchors.fill: parent
     color: Theme.players[panel.side.color]
-    action: Texts.placeBet
+    action: Texts.throwNow
     tappable: !panel.bets.isBetClosing
     sound: ""
     share: panel.bets.secondsLeft / 5
@@ -60,11 +60,26 @@ Arena {
       title: GameWords.round(panel.screen, Texts.round)
       note: panel.screen.gameName
     }
-    FitWords {
+    Item {
       Layout.fillWidth: true
-      verticalAlignment: Text.AlignVCenter
-      text: Texts.yourStake
-      font.pixelSize: 1.2 * Theme.title
+      Layout.preferredHeight: 1.5 * Theme.title
+
+      FitWords {
+        objectName: "betPrompt"
+        width: countdown.x - Theme.gap
+        height: parent.height
+        verticalAlignment: Text.AlignVCenter
+        text: panel.bets.stake === panel.mostChips ? Texts.stakeAtLimit : panel.side.score < 1 ? Texts.allGoldStaked : Texts.placeChips
+        font.pixelSize: 1.2 * Theme.title
+      }
+      Figures {
+        id: countdown
+        objectName: "countdown"
+        anchors.right: parent.right
+        anchors.verticalCenter: parent.verticalCenter
+        text: panel.bets.secondsLeft
+        color: Theme.quiet
+      }
     }
     RowLayout {
       Layout.fillHeight: false
@@ -84,32 +99,6 @@ Arena {
           text: index + 1
           onTapped: panel.chipsAsked(index + 1)
         }
-      }
-    }
-    FitWords {
-      objectName: "betPrompt"
-      Layout.fillWidth: true
-      text: panel.bets.stake === panel.mostChips ? Texts.stakeAtLimit : panel.side.score < 1 ? Texts.allGoldStaked : Texts.placeChips
-      color: Theme.quiet
-    }
-    Item {
-      Layout.fillWidth: true
-      Layout.preferredHeight: 1.2 * Theme.title
-
-      FitWords {
-        objectName: "holdNotice"
-        anchors.verticalCenter: parent.verticalCenter
-        width: parent.width - 0.7 * Theme.figure
-        verticalAlignment: Text.AlignVCenter
-        text: Texts.dartsHeld
-        font.pixelSize: Theme.title
-      }
-      Figures {
-        objectName: "countdown"
-        anchors.right: parent.right
-        anchors.verticalCenter: parent.verticalCenter
-        text: panel.bets.secondsLeft
-        color: Theme.quiet
       }
     }
     Standings {

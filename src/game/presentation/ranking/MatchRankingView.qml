@@ -22,6 +22,9 @@ Arena {
   readonly property int leader: won[1] > won[0] ? 1 : 0
   readonly property bool isLevel: won[0] === won[1]
   readonly property bool isTeams: playersOf(0).length > 1
+  readonly property var winners: playersOf(leader).map(player => Object.assign({
+          "color": sides[leader].color
+        }, player))
   readonly property string verb: isTeams ? Texts.teamWinsMatch : Texts.winsMatch
 
   function wonBy(side: int): int {
@@ -52,8 +55,8 @@ Arena {
       color: view.isLevel ? Theme.lamp : view.colorOf(view.leader)
       action: view.leadsOn ? Texts.fill(Texts.leg, view.played + 1) : ""
       rim.colors: Array.from(rim.order).reduce((colors, number, place) => view.winnerAt(place) < 0 ? colors : Object.assign(colors, {
-            [number]: view.colorOf(view.winnerAt(place))
-          }), {})
+              [number]: view.colorOf(view.winnerAt(place))
+            }), {})
       onTapped: view.wentOn()
 
       LampText {
@@ -67,8 +70,11 @@ Arena {
       objectName: "playAgain"
       visible: view.isWon
       color: view.colorOf(view.leader)
-      names: view.playersOf(view.leader).map(player => player.name)
+      names: faces.map(player => player.name)
       verb: view.verb
+      faces: view.winners
+      shades: [color]
+      slides: view.isWon && view.leadsOn && !view.isWinnerShown
       action: view.leadsOn ? Texts.playAgain : ""
       onTapped: view.playAgainAsked()
     }
@@ -140,9 +146,7 @@ Arena {
     parent: view
     visible: view.isWinnerShown
     lampShare: view.lampShare
-    winners: view.playersOf(view.leader).map(player => Object.assign({
-          "color": view.sides[view.leader].color
-        }, player))
+    winners: view.winners
     verb: view.verb
     figure: view.won[view.leader] + " : " + view.won[1 - view.leader]
     note: Texts.fill(Texts.bestOfLegs, view.legs.length)

@@ -11,9 +11,10 @@ Arena {
   id: view
   property string gameName
   property var blocks: []
-  property alias winners: lamp.names
-  property alias nobody: lamp.nobody  // what the lamp says without winners
+  property var winners: []
+  property string nobody: Texts.drawn  // what the lamp says without winners
   property int winnerColor
+  property bool follows  // the moment of winning: the lamp begins as that has left it
   property alias action: lamp.action
   property string shareText  // without one there are no buttons: the lamp is the only way on
   property alias face: face.data  // what the lamp says in place of game and winner
@@ -25,7 +26,8 @@ Arena {
   }
   readonly property var alone: blocks.length === 1 && winners.length === 1 && own.children.length === 0 ? blocks[0] : null
   // The board is the winner's, or shared out among those who are level.
-  readonly property var shades: sides.filter(side => side[0].place === "1").map(side => Theme.players[side[0].color])
+  readonly property var firsts: sides.filter(side => side[0].place === "1")
+  readonly property bool hasOwnWords: face.children.length > 0 || alone !== null
   signal wentOn
   signal leaveAsked
   signal shareAsked
@@ -37,32 +39,30 @@ Arena {
   lamp: WinnerLamp {
     id: lamp
     objectName: "playAgain"
-    color: names.length ? Theme.players[view.winnerColor] : Theme.lamp
-    hasWords: face.children.length === 0 && !view.alone
-    rim.colors: view.shades.length === 0 ? {} : Array.from(rim.order).reduce((colors, number, place) => {
-      const shade = Qt.color(view.shades[Math.floor((place + 10) % 20 * view.shades.length / 20)]);
-      return Object.assign(colors, {
-        [number]: shade,
-        ["D" + number]: Theme.dim(shade, 0.7),
-        ["T" + number]: Theme.dim(shade, 0.5)
-      });
-    }, {})
+    color: view.winners.length > 0 ? Theme.players[view.winnerColor] : Theme.lamp
+    names: view.winners.length > 0 ? view.winners : [view.nobody]
+    verb: view.alone ? view.gameName : view.winners.length > 0 ? (view.winners.length > 1 ? Texts.teamWins : Texts.wins) : faces.length === 2 ? faces.map(player => player.name).join(" · ") : ""
+    kept: view.hasOwnWords ? 0 : view.winners.length > 0 ? view.winners.length + 1 : 1
+    faces: Array.from(view.blocks).filter(block => block.place === "1")
+    shades: view.firsts.map(side => Theme.players[side[0].color])
+    slides: view.follows && faces.length > 0
     sound: ""
     onTapped: view.wentOn()
 
     Item {
       id: face
+      visible: !lamp.isBare
       anchors.fill: parent
     }
     SoloResult {
-      visible: view.alone !== null
+      visible: view.alone !== null && !lamp.isBare
       gameName: view.gameName
       block: view.alone
       action: lamp.action !== ""
     }
     FitWords {
       objectName: "gameName"
-      visible: lamp.hasWords
+      visible: !view.hasOwnWords && !lamp.isBare
       anchors.horizontalCenter: parent.horizontalCenter
       y: 0.12 * parent.height - height / 2
       width: 0.5 * parent.width

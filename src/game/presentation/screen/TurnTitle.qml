@@ -21,6 +21,10 @@ Item {
   readonly property bool isStacked: Theme.columnWidth - inset < (inset ? 600 : 700) * Theme.unit  // a narrow column has the note below the round
   // Beside a long name a notice could hardly be read: that gives way for the moment.
   readonly property bool isNoticeAlone: hasNotice && !isStacked && width - round.x - round.implicitWidth - Theme.gap < 0.6 * notice.implicitWidth
+  // All games' names have one size; long ones take two lines, where one holds the round.
+  readonly property bool isNameShown: !hasNotice && !hasRival
+  readonly property real nameRoom: width - round.x - (isStacked ? 0 : round.width + Theme.gap)
+  readonly property real nameSize: GroupWords.sizeInLines([note], Qt.size(nameRoom, notice.height), isStacked ? Theme.caption : Theme.body)
   readonly property real lineHeight: Math.ceil(1.21 * round.font.pixelSize)
   implicitHeight: (isStacked ? 2 : 1) * lineHeight
   Layout.fillWidth: true
@@ -50,14 +54,15 @@ Item {
     id: notice
     objectName: row.screen.waitsFor ? "waitNotice" : row.isHeld ? "holdNotice" : row.screen.isTurnNoticeShown ? "turnNotice" : "gameName"
     x: round.x + (row.isStacked || row.isNoticeAlone ? 0 : round.width + Theme.gap)
-    y: row.isStacked ? row.lineHeight : 0
+    y: row.isStacked ? row.lineHeight : (row.lineHeight - height) / 2
     width: (rivalScore.visible ? rivalScore.x - Theme.gap : row.width) - x
-    height: row.lineHeight
+    height: (row.isStacked ? 1 : 1.4) * row.lineHeight
     horizontalAlignment: row.isStacked ? Text.AlignLeft : Text.AlignRight
     verticalAlignment: Text.AlignVCenter
-    text: row.screen.waitsFor ? Texts.fill(Texts.waitingFor, row.screen.waitsFor) : row.isHeld ? Texts.dartsHeld : row.screen.isTurnNoticeShown ? Texts.yourThrow : row.note
+    text: row.screen.waitsFor ? Texts.fill(Texts.waitingFor, row.screen.waitsFor) : row.isHeld ? Texts.dartsHeld : row.screen.isTurnNoticeShown ? Texts.yourThrow : row.hasRival ? row.note : GroupWords.linesOf(row.note, row.nameRoom / row.nameSize)
     color: row.isHeld ? Theme.lamp : row.screen.isTurnNoticeShown ? Theme.players[row.side.color] : row.hasRival ? rivalScore.color : Theme.quiet
-    font.pixelSize: round.font.pixelSize
+    lineHeight: 0.85
+    font.pixelSize: row.isNameShown ? row.nameSize : round.font.pixelSize
   }
   Figures {
     id: rivalScore
