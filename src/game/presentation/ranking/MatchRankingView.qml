@@ -23,8 +23,8 @@ Arena {
   readonly property bool isLevel: won[0] === won[1]
   readonly property bool isTeams: playersOf(0).length > 1
   readonly property var winners: playersOf(leader).map(player => Object.assign({
-          "color": sides[leader].color
-        }, player))
+        "color": sides[leader].color
+      }, player))
   readonly property string verb: isTeams ? Texts.teamWinsMatch : Texts.winsMatch
 
   function wonBy(side: int): int {
@@ -55,8 +55,8 @@ Arena {
       color: view.isLevel ? Theme.lamp : view.colorOf(view.leader)
       action: view.leadsOn ? Texts.fill(Texts.leg, view.played + 1) : ""
       rim.colors: Array.from(rim.order).reduce((colors, number, place) => view.winnerAt(place) < 0 ? colors : Object.assign(colors, {
-              [number]: view.colorOf(view.winnerAt(place))
-            }), {})
+            [number]: view.colorOf(view.winnerAt(place))
+          }), {})
       onTapped: view.wentOn()
 
       LampText {
