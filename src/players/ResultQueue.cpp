@@ -67,6 +67,11 @@ const ResultQueue::Result* ResultQueue::Next(const Test& isMeant) {
   return &*next;
 }
 
+void ResultQueue::Forget(const QString& cid) {
+  std::erase_if(results, [&](const Result& result) { return result.cid == cid; });
+  Files::Remove(FileOf(cid));
+}
+
 void ResultQueue::Confirm(const QString& cid) {
   const auto result = std::ranges::find(results, cid, &Result::cid);
   if (result == results.end()) return;

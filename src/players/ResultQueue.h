@@ -26,6 +26,7 @@ public:
   void Retry(const Test& isMeant);          // they may be sent again: there is a new connection
   const Result* Next(const Test& isMeant);  // counts as sent from now on; none when all have been
   void Confirm(const QString& cid);
+  void Forget(const QString& cid);  // somebody else has sent it
   const std::vector<Result>& Waiting() const { return results; }
 
 private:

@@ -148,8 +148,8 @@ TEST_F(Relay, ALeaverEndsTheGameOnceAndOnlyWhileItIsUndecided) {
 TEST_F(Relay, NoDartCountsUntilAllHaveEnteredAndTheWaitCanBeLeft) {
   StartGame("ZEROONE_501 online=Bob intro=on");
   Play("peer lost ; until waitingForPlayers ; expect waitingForPlayers/title \"Waiting for Bob\" ; fits all");
-  Throw("T20");
-  EXPECT_EQ(Scores(), "501 501");
+  EXPECT_FALSE(Manager().DoHit(KeyMapMGR::KeyCodeOfName("T20")));
+  Play("expect-shown holdNotice yes ; expect-shown turnNotice no");
   Play("tap leaveGame ; wait 1 ; expect-shown waitingForPlayers no");
   EXPECT_FALSE(Manager().isStartGame);
 }

@@ -63,6 +63,25 @@ TEST_F(GameResults, AWonGameIsOnTheDiskBeforeItsWinnerIsShownAndArrivesOnce) {
   }
 }
 
+// Bob's phone is the room's, and reports its games.
+TEST_F(GameResults, AGuestReportsAWinThatTheOwnersPhoneMayNotKnowOf) {
+  Play("peer Bob ; server coin 1");
+  for (const auto& [owner, isReportedHere] :
+       {std::pair("peer says @EnterGame@HasResult", false), {"peer lost", true}, {"peer says @ExitGame@", true}}) {
+    SCOPED_TRACE(owner);
+    Play("peer back ; wait 3 ; peer invites ; until invitation ; wait 0.5 ; tap accept ; until throwOrder");
+    ASSERT_TRUE(pilot.WaitFor([] { return Manager().isStartGame && Manager().GetCurGame() && Manager().IsMainUsersTurn(); }));
+    Manager().curGameRecord()->InitScore = Manager().curGameRecord()->CurScore = 60;
+    Throw("T20");
+    EXPECT_EQ(Count(".dat"), 1);
+    Play(QString("wait 2 ; ") + owner + " ; wait 75");
+    EXPECT_EQ(Count(".dat"), 0);
+    EXPECT_EQ(Results().size(), isReportedHere);
+    PilotServer::Get().records.results = {};
+    Play("tap leave ; until onlinePick ; tap back ; until home");
+  }
+}
+
 TEST_F(GameResults, AResultThatCannotBeStoredIsToldAndStillArrives) {
   Play("network off ; wait 1");
   Files::Write("GameOver", "in the folder's place");

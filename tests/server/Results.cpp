@@ -10,6 +10,18 @@ static bool Holds(const Records& records, const QJsonObject& members) {
                              [&](const QJsonValue& known) { return Picked(known.toObject(), members.keys()) == members; });
 }
 
+// When the owner of an online game leaves, every phone reports it. A phone that was cut off at the last dart knows of no winner.
+static void CountOnce(Records& records, QJsonObject& result) {
+  const QStringList game = {"roomID", "leg_index", "is_OnlineGame"};
+  for (QJsonValueRef entry : records.results) {
+    QJsonObject known = entry.toObject();
+    if (!known.contains("recordList") || Picked(known, game) != Picked(result, game)) continue;
+    if (Number(known["game_finished"]) == 1 || Number(result["game_finished"]) != 1) return void(result.remove("recordList"));
+    known.remove("recordList");
+    entry = known;
+  }
+}
+
 static QJsonObject AwardCoins(Records& records, const QJsonObject& result) {
   QJsonArray uids, coins;
   for (const QJsonValue record : result["recordList"].toArray()) {
@@ -29,10 +41,9 @@ static void TakeResult(GameServer& server, const Request& request, Account& send
   if (request["cid"].toString().isEmpty()) return request.Refuse(1, names);
   if (Holds(records, Picked(names, {"cid"}))) return request.Refuse(alreadyThere, names);
 
-  // When the owner of an online game leaves, every phone reports it. It counts once.
   QJsonObject result = Joined(request.body, {{"date", Now()}});
   const bool isOnline = Number(request["is_OnlineGame"]) == 1;
-  if (isOnline && Holds(records, Picked(result, {"roomID", "leg_index", "is_OnlineGame"}))) result.remove("recordList");
+  if (isOnline) CountOnce(records, result);
   records.results << result;
   request.Reply(Joined(Joined(names, AwardCoins(records, result)), {{"logGameRefer", records.results.size()}}));
 

@@ -6,7 +6,8 @@ namespace Rig {
 using enum Room::Stage;
 
 static const QString idStart = "room-";
-constexpr double longestAbsence = 60, longestWayOfText = 10;
+// An app offers its player after a minute to wait for longer. That must be worth something.
+constexpr double longestAbsence = 100, longestWayOfText = 10;
 
 static qint64 FreeSeat(qsizetype index) { return -1 - index; }
 

@@ -21,7 +21,7 @@ struct Room {
   QMap<qint64, double> lastSigns;  // of each who plays online: when his phone was last heard
 };
 
-// A room outlives a lost link only while its online game runs, and for no longer than a minute.
+// A room outlives a lost link only while its online game runs, and not for long.
 struct Rooms {
   Room* Find(const QJsonValue& id);
   Room* Of(qint64 uid);

@@ -13,6 +13,11 @@ namespace {
 
 constexpr double partnerReportSeconds = 10;
 
+Steps OnceAllHaveEntered(std::function<void()> go) {
+  co_await Until([] { return RoomLink::Get().AreAllReady(); });
+  go();
+}
+
 }  // namespace
 
 QString GameBase::GetGameTitleName() const { return GameTable::FamilyName(GameTable::Of(GameType).family); }
@@ -63,6 +68,9 @@ void GameBase::OnStartGame() {
   GlobalPlaySoundsSystem::StartGameMusic();
   Manager().EnableDoHit = true;
   Manager().OpenFirstRound();
+  if (!Manager().isOnlineMode() || Manager().IsParallel()) return;
+  HoldDarts(true);  // another phone may still show its start
+  StartSteps("AwaitPhones", OnceAllHaveEntered([this] { HoldDarts(false); }));
 }
 
 void GameBase::BeginNewRecords() {

@@ -15,6 +15,7 @@ using namespace JsonNumbers;
 namespace {
 
 constexpr double secondsBetweenUploads = 10;
+constexpr double longestWaitForOwner = 60;
 
 bool IsAnotherServer(const QString& address) {
   const ServerStatus& servers = *ServerStatus::Inst();
@@ -56,6 +57,17 @@ void GameOverMGR::Report(GameOverKind kind) {
                         GameOverMessage::MakeC2SData(kind));
 }
 
+void GameOverMGR::ReportUnlessOwnerDoes() {
+  Report(GameOverKind::Game);
+  heldCid = newestCids.value(newestCids.size() - 1);
+  CancelCall("OwnerIsGone");
+  CallLater("OwnerIsGone", longestWaitForOwner, [this] { OwnerIsGone(); });
+}
+
+void GameOverMGR::OwnerReports() {
+  if (!heldCid.isEmpty()) queue.Forget(std::exchange(heldCid, {}));
+}
+
 QString GameOverMGR::AddData(qint64 ownerUid, const QString& gameServerIP, QJsonObject request) {
   const QString cid = queue.FreeCid(ServerStatus::Inst()->createGameServerName + '.' + QString::number(ownerUid));
   request["cid"] = cid;
@@ -65,7 +77,8 @@ QString GameOverMGR::AddData(qint64 ownerUid, const QString& gameServerIP, QJson
 
 void GameOverMGR::UploadOne() {
   if (!QvNetworkController::IsSignedIn() || UserMGR::Inst()->isGuest) return;
-  while (const ResultQueue::Result* result = queue.Next(IsForThisServer)) {
+  const auto isDue = [this](const ResultQueue::Result& result) { return result.cid != heldCid && IsForThisServer(result); };
+  while (const ResultQueue::Result* result = queue.Next(isDue)) {
     const QJsonDocument body = QJsonDocument::fromJson(result->Body().toUtf8());
     if (body.isObject()) return void(NetEventBase::Of(Rows::gameOver).SendC2S(body.object()));
     qWarning("The result %ls cannot be read", qUtf16Printable(result->cid));

@@ -12,6 +12,13 @@ class GameOverMGR : public Script {
 
 public:
   void Report(GameOverKind kind);  // of what has just been ranked; nothing on a phone without a server
+
+  // An online game's owner reports it. A guest keeps it too, and sends his unless he learns within a minute that the owner's
+  // phone has its own.
+  void ReportUnlessOwnerDoes();
+  void OwnerReports();
+  void OwnerIsGone() { heldCid.clear(); }
+
   QString AddData(qint64 ownerUid, const QString& gameServerIP, QJsonObject request);  // gives its cid
 
 protected:
@@ -23,6 +30,7 @@ private:
   void TakeCoins(const QJsonObject& reply);
 
   ResultQueue queue{"GameOver"};
+  QString heldCid;
   QStringList newestCids;  // a match's last leg has two: its own, and that of the match as it stands
   Records newestRecords;   // only their ranking can still be on the screen
 };

@@ -28,6 +28,7 @@ enum TextId {
 };
 
 const QString enterGame = QStringLiteral("@EnterGame@");
+const QString hasResult = enterGame + "HasResult";  // to a phone that doesn't know it: he is there
 const QString nextPlayer = QStringLiteral("@NextPlayer@");
 const QString exitGame = QStringLiteral("@ExitGame@");
 const QString parallelFinished = QStringLiteral("@ParallelPlayerFinished@");
@@ -116,7 +117,7 @@ void GameRelay::Reset() {
   finished.clear();
   leaver = dartsUnconfirmed = 0;
   missing = QString();
-  isCutOff = waitsForBalls = false;
+  isCutOff = waitsForBalls = doesOwnerReport = false;
   emit Over();
 }
 
@@ -136,11 +137,18 @@ bool GameRelay::RequestStart() {
   return true;
 }
 
-// Online the owner reports, as a server may count each report; the others only when it was he who has left.
+// Online the owner reports, as a server may count each report; the others only when it was he who has left, or when his phone
+// was gone before the last dart.
 void GameRelay::DoGameOver() {
   UserMGR& users = *UserMGR::Inst();
-  if (Manager().isOnlineMode() && !users.isRoomOwner() && Manager().AbortGamePlayerUID != users.roomOwnerUid) return;
-  GameOverMGR::Inst()->Report(GameOverKind::Game);
+  GameOverMGR& results = *GameOverMGR::Inst();
+  const bool isOnline = Manager().isOnlineMode(), isLeft = Manager().isAbortGame;
+  if (!isOnline || users.isRoomOwner() || Manager().AbortGamePlayerUID == users.roomOwnerUid) {
+    results.Report(GameOverKind::Game);
+    if (isOnline && !isLeft) DoPushMessage(hasResult);
+  } else if (!isLeft && !doesOwnerReport) {
+    results.ReportUnlessOwnerDoes();
+  }
 }
 
 void GameRelay::DoMatchGameOver() { GameOverMGR::Inst()->Report(GameOverKind::Match); }
@@ -266,10 +274,19 @@ void GameRelay::OnSign(qint64 uid) {
   if (UserMGR::Inst()->GetPartnerByUid(uid)) UserMGR::Inst()->UpdatePartnerActionTime();
 }
 
+// His film may be longer, or shorter, so that the game is over here, or not yet.
+void GameRelay::OnOwnersText(const QString& text) {
+  if (text.contains(exitGame)) return GameOverMGR::Inst()->OwnerIsGone();
+  if (!text.contains(hasResult)) return;
+  doesOwnerReport = true;
+  GameOverMGR::Inst()->OwnerReports();
+}
+
 void GameRelay::OnText(const QJsonObject& message) {
+  const QString text = message["msg"].toString();
+  if (Long(message["uid"]) == UserMGR::Inst()->roomOwnerUid) OnOwnersText(text);
   const auto uid = SenderOf(message);
   if (!uid) return qInfo("A room's text from outside the game is ignored");
-  const QString text = message["msg"].toString();
   QvNetworkController::Inst()->AppendLastListenPacketInfo(QString("\r\n ---> %1 , from uid = %2").arg(text).arg(*uid));
 
   OnSign(*uid);

@@ -62,6 +62,7 @@ private:
 
   void OnShoot(const QJsonObject& dart);
   void OnSign(qint64 uid);  // that he is there
+  void OnOwnersText(const QString& text);
   void OnText(const QJsonObject& message);
   void OnServerDart(const QJsonObject& push);
   void Queue(Move move);
@@ -77,7 +78,8 @@ private:
   std::deque<Move> moves;  // of other players, whose turn has not begun here
   QSet<qint64> entered, finished;
   qint64 leaver = 0;
-  int dartsUnconfirmed = 0;    // sent, and not yet come back
+  int dartsUnconfirmed = 0;  // sent, and not yet come back
+  bool doesOwnerReport = false;
   bool waitsForBalls = false;  // the others have no clock: they are waited for as long as they throw
   MessageBox::IRequest leaveNotice;
   MessageBox::IRequest silenceBox;

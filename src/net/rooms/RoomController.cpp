@@ -8,6 +8,7 @@
 #include "net/Whereabouts.h"
 #include "net/messages/AwaitedAnswers.h"
 #include "net/partners/PartnerController.h"
+#include "net/results/GameOverMGR.h"
 #include "net/rooms/JoinRoomController.h"
 #include "net/rooms/OnlineGames.h"
 #include "net/rooms/RoomRows.h"
@@ -262,6 +263,7 @@ void RoomController::BeginOnlineGame(const QJsonObject& room) {
 void RoomController::OnRemoved(const QJsonObject& reply) {
   const QString roomId = NetEventBase::Text(reply["roomId"]);
   JoinRoomController::Inst()->OnRoomRemoved(roomId);
+  if (roomId == Param().gameRoomID) GameOverMGR::Inst()->OwnerReports();  // he closes it when his game has ended
   if (roomId == openRoom) OnLost(textClosedByOther);
 }
 

@@ -63,7 +63,7 @@ TEST_F(ServerRooms, DartsReachTheRoomAndItsGameOutlivesALostLink) {
   EXPECT_EQ(stranger.TakeNames(), QStringList());
 }
 
-TEST_F(ServerRooms, ARoomIsToldOfAPlayerWhoseLinkHasBeenGoneForAMinute) {
+TEST_F(ServerRooms, ARoomIsToldOfAPlayerWhoseLinkHasBeenGoneForLong) {
   const auto pass = [&](double seconds) {
     Clock::Advance(qint64(seconds * 1e6));
     EXPECT_EQ(ann.TakeNames(), QStringList()) << "she is heard";
@@ -73,10 +73,10 @@ TEST_F(ServerRooms, ARoomIsToldOfAPlayerWhoseLinkHasBeenGoneForAMinute) {
   bob.socket.abort();
   ASSERT_TRUE(Eventually([&] { return !server.PhoneOf(bob.uid); }));
   server.Update();
-  pass(50);
+  pass(90);
   RawPhone bobAgain;
   SignIn(bobAgain, "bob");
-  pass(50);  // his link is there, but he says no more
+  pass(90);  // his link is there, but he says no more
   pass(9);
   pass(2);
   EXPECT_EQ(ann.Await("pushMsgToRoomPlayers"), In({{"rs", 0}, {"uid", bob.uid}, {"msg", "@ExitGame@"}}));
@@ -136,6 +136,9 @@ TEST_F(ServerRooms, FiguresComeFromTheResultsEachCountedOnce) {
   EXPECT_EQ(ann.Ask("gameOver", result("one", "r1", 30, 10, ann.uid)),
             (QJsonObject{{"rs", 2}, {"cid", "one"}, {"roomID", "r1"}}));
   EXPECT_TRUE(bob.Ask("gameOver", result("bob's", "r1", 30, 10, ann.uid)).contains("logGameRefer"));
+  QJsonObject cutOff = result("cut off", "r2", 90, 1, 0);
+  cutOff["game_finished"] = 0;
+  bob.Ask("gameOver", cutOff);
   ann.Ask("gameOver", result("two", "r2", 10, 30, bob.uid));
 
   const auto ask = [&](const QString& query, int type = 1) {
