@@ -113,7 +113,9 @@ private:
   }
 
   void CountFrame() {
-    if (frames++ == 0) Print("first picture", Millis());
+    if (frames++ > 0) return;
+    Print("first picture", Millis());
+    if (qEnvironmentVariable("DARTS_PROBE") == "picture") std::_Exit(0);
   }
 
   void Tour() {
@@ -183,6 +185,7 @@ private:
     Rest(1500);
     Print("decoding", (FilmThreadMillis() - decoding) / (Millis() - since));
     Print("playing", (Millis(CLOCK_PROCESS_CPUTIME_ID) - all) / (Millis() - since));
+    Print("memory while a film plays", Megabytes());
     const LongestFrame frame("film's end");
     Await("awardFilm", false);
     Rest(1000);
