@@ -13,10 +13,10 @@ void ShowLayout(GAME_TYPE type, const ShownGame& game) {
 
   if (GameTypeExtends::isZeroOne(type)) {
     const RuleLamps rules{doubleIn, first.roundOUT == RoundCondition::DOUBLE, first.roundOUT == RoundCondition::MASTER};
-    return InitialZeroOneGame(rules, first.bullscore_ingame == InGame_Bull_Score::Bull5050, scores);
+    return InitialZeroOneGame(rules, first.bullscore_ingame == BULL::TYPE5050, scores);
   }
   if (GameTypeExtends::isCountUp(type))  // it takes the bull's worth from the app's options
-    return InitialCountUpGame(doubleIn, GlobalGameSetting::Get().singleBullScore_50, scores);
+    return InitialCountUpGame(doubleIn, GlobalGameSetting::Get().singleBullScore_50(), scores);
   if (GameTypeExtends::isBullHunter(type)) return InitialBullHunterGame(type == GAME_TYPE::BULLHUNTER_5050, scores);
   if (GameTypeExtends::isCricket(type)) return ShowStart({{}, false, scores, {}});  // its targets take the row
   ShowStart({{}, {}, QList<int>(scores.size(), 0), roundsPlayed});

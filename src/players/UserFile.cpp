@@ -36,11 +36,7 @@ void KeepPhoto(const QString& key, qsizetype bytes) {
 struct ShellAnswers : ShellPreferences {
   int GetLanguageSetting() override { return UserFile::GetLanguageSetting(); }
   qint64 MainUserUid() override { return MainUid(); }
-  SoundSwitches LoadSoundMusicSetting() override {
-    UserFile& file = *UserFile::Inst();
-    file.LoadSoundMusicSetting();
-    return {file.isMuteMusicMain, file.isMuteSounds};
-  }
+  SoundSwitches Sounds() override { return {UserFile::Inst()->isMuteMusicMain, UserFile::Inst()->isMuteSounds}; }
 } shellAnswers;
 
 }  // namespace
@@ -52,7 +48,6 @@ void UserFile::Wake() {
   FetchCredential();
   LoadSoundMusicSetting();
   LoadMatchGameLegs();
-  GlobalGameSetting::Get() = {};
   LoadGlobalSettings();
 }
 

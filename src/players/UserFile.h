@@ -77,15 +77,14 @@ public:
   void LoadOpenAppCount();
 
   void LoadSoundMusicSetting();  // the caller's switch too
-  void SaveSoundMusicSetting();
+  void SaveSoundMusicSetting();  // in the settings file, too
   void LoadUseFenwickVoice();
   void SaveUseFenwickVoice();
 
   static int GetLanguageSetting();
   static void SaveLanguageSetting();
-  static void SaveSettingInfoData(const QString& json);
 
-  // The five options of GlobalGameSetting.
+  // GlobalGameSetting.
   static void LoadGlobalSettings();
   static void SaveGlobalSettings();
 

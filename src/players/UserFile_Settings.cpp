@@ -1,8 +1,8 @@
 #include "engine/Device.h"
 #include "engine/Preferences.h"
-#include "players/GameSettings.h"
 #include "players/UserFile.h"
 #include "shell/GlobalData.h"
+#include "shell/JsonController.h"
 #include "shell/LocalizationHelper.h"
 
 namespace {
@@ -14,7 +14,6 @@ constexpr auto keyMissKey = "BLETimeoutKeyMiss";
 constexpr auto startCountKey = "OpenAppCount";
 constexpr auto callerKey = "isMuteFenwickVoice";
 constexpr auto languageKey = "LanguageID";
-constexpr auto settingInfoKey = "SettingInfoData";
 
 constexpr float firstVolume = 50;
 
@@ -23,14 +22,6 @@ constexpr std::pair<const char*, bool UserFile::*> soundFlags[] = {{"MuteMusicMa
                                                                    {"SoundMute", &UserFile::isMuteSounds}};
 constexpr std::pair<const char*, float UserFile::*> volumes[] = {{"MusicVolume", &UserFile::fMusicVolume},
                                                                  {"SoundVolume", &UserFile::fSouneVolume}};
-
-constexpr std::pair<const char*, bool GlobalGameSetting::*> gameFlags[] = {
-    {"GlobalSettingSingleBull50", &GlobalGameSetting::singleBullScore_50},
-    {"GlobalSettingCricketDisplayIII", &GlobalGameSetting::cricketDisplay_III}};
-constexpr std::pair<const char*, int GlobalGameSetting::*> gameNumbers[] = {
-    {"GlobalSettingRoundLimit", &GlobalGameSetting::roundLimit},
-    {"GlobalSettingSwitchRoundSec", &GlobalGameSetting::switchRoundSec},
-    {"GlobalSettingIMatch", &GlobalGameSetting::iMatch}};
 
 // For 1, 3, ... 21 legs.
 constexpr const char* firstMatchGames[] = {"1",
@@ -47,14 +38,14 @@ constexpr const char* firstMatchGames[] = {"1",
 
 QString FlagText(bool flag) { return flag ? "True" : "False"; }
 
-bool LoadFlag(const char* key, bool otherwise) {
+bool LoadFlag(const QString& key, bool otherwise) {
   const QString text = Preferences::GetString(key, FlagText(otherwise)).trimmed().toLower();
   if (text == "true" || text == "false") return text == "true";
-  qWarning("The setting %s can't be read", key);
+  qWarning() << "The setting" << key << "can't be read";
   return otherwise;
 }
 
-void SaveFlag(const char* key, bool flag) { Preferences::SetString(key, FlagText(flag)); }
+void SaveFlag(const QString& key, bool flag) { Preferences::SetString(key, FlagText(flag)); }
 
 QString LoadLogged(const char* key) {
   const QString value = Preferences::GetString(key);
@@ -65,6 +56,17 @@ QString LoadLogged(const char* key) {
 void SaveLogged(const char* key, const QString& value) {
   qDebug() << "Set" << key << value;
   Preferences::SetString(key, value);
+}
+
+// The global game options with their keys: "GlobalSettingRoundLimit" for roundLimit.
+std::vector<std::pair<QMetaProperty, QString>> GameOptions() {
+  const QMetaObject& all = GlobalGameSetting::staticMetaObject;
+  std::vector<std::pair<QMetaProperty, QString>> options;
+  for (int index = 0; index < all.propertyCount(); ++index) {
+    const QString name = all.property(index).name();
+    options.emplace_back(all.property(index), "GlobalSetting" + name.left(1).toUpper() + name.mid(1));
+  }
+  return options;
 }
 
 QString MatchKey(size_t preset) { return QString("MatchGame_%1_leg").arg(2 * preset + 1); }
@@ -130,6 +132,10 @@ void UserFile::LoadSoundMusicSetting() {
 void UserFile::SaveSoundMusicSetting() {
   for (const auto& [key, flag] : soundFlags) SaveFlag(key, this->*flag);
   for (const auto& [key, volume] : volumes) Preferences::SetFloat(key, this->*volume);
+  JsonController::JsonCreature record = JsonController::GetJsonObject();
+  record.IsInGameBackgroundMusicActive = !isMuteMusicMain;
+  record.IsInGameEffectMusicActive = !isMuteSounds;
+  JsonController::SetToJsonObject(record);
   emit SoundSettingsSaved();
 }
 
@@ -144,19 +150,22 @@ int UserFile::GetLanguageSetting() { return Preferences::GetInt(languageKey, Loc
 
 void UserFile::SaveLanguageSetting() { Preferences::SetInt(languageKey, LocalizationHelper::LanguageID()); }
 
-void UserFile::SaveSettingInfoData(const QString& json) { Preferences::SetString(settingInfoKey, json); }
-
+// What was never saved is as in the settings file, so that an option that was only tried is gone too.
 void UserFile::LoadGlobalSettings() {
+  GlobalData::LoadOptionsOfFile();
   GlobalGameSetting& setting = GlobalGameSetting::Get();
-  const GlobalGameSetting firstRun;  // for what was never saved, so that an option that was only tried is gone too
-  for (const auto& [key, flag] : gameFlags) setting.*flag = LoadFlag(key, firstRun.*flag);
-  for (const auto& [key, number] : gameNumbers) setting.*number = Preferences::GetInt(key, firstRun.*number);
-  using enum GlobalValues::Cricket_Display;
-  GlobalData::Get().CricketDisplay = setting.cricketDisplay_III ? OldStyle : CircleStyle;
+  for (const auto& [option, key] : GameOptions()) {
+    const QVariant otherwise = option.readOnGadget(&setting);
+    const bool isFlag = otherwise.typeId() == QMetaType::Bool;
+    option.writeOnGadget(&setting,
+                         isFlag ? QVariant(LoadFlag(key, otherwise.toBool())) : Preferences::GetInt(key, otherwise.toInt()));
+  }
 }
 
 void UserFile::SaveGlobalSettings() {
-  const GlobalGameSetting& setting = GlobalGameSetting::Get();
-  for (const auto& [key, flag] : gameFlags) SaveFlag(key, setting.*flag);
-  for (const auto& [key, number] : gameNumbers) Preferences::SetInt(key, setting.*number);
+  for (const auto& [option, key] : GameOptions()) {
+    const QVariant value = option.readOnGadget(&GlobalGameSetting::Get());
+    value.typeId() == QMetaType::Bool ? SaveFlag(key, value.toBool()) : Preferences::SetInt(key, value.toInt());
+  }
+  GlobalData::SaveOptionsToFile();
 }

@@ -5,11 +5,6 @@
 
 namespace {
 constexpr float lowBatteryPercent = 30;
-
-template <class Option>
-Option OptionOf(int stored, Option last, Option otherwise) {
-  return stored >= 0 && stored <= int(last) ? Option(stored) : otherwise;
-}
 }  // namespace
 
 int GlobalValues::PlayerCount() const {
@@ -23,9 +18,9 @@ void GlobalValues::ChoosePartyGame(GAME_TYPE type, PLAYER_TYPE players) {
   GlobalClientMode = CLIENT_MODE::STANDALONE;
   gameRecordType = IsScoreBoardMode() ? GAME_RECORD_TYPE::SCOREBOARD : GAME_RECORD_TYPE::LOCAL;
   IsQuickStart = false;
-  const bool isFifty =
-      GameTypeHelper::IsBullHunter(type) ? type == GAME_TYPE::BULLHUNTER_5050 : InBullScore == In_Bull_Score::Bull5050;
-  SetBull(isFifty ? BULL::TYPE5050 : BULL::TYPE2550);
+  SetBull(!GameTypeHelper::IsBullHunter(type)  ? InBullScore()
+          : type == GAME_TYPE::BULLHUNTER_5050 ? BULL::TYPE5050
+                                               : BULL::TYPE2550);
 }
 
 void GlobalValues::ClearIMatchGameListAndQueue() {
@@ -35,8 +30,11 @@ void GlobalValues::ClearIMatchGameListAndQueue() {
 }
 
 int GlobalValues::ConvertIMatchLegsToInt(I_Match_Legs legs) {
-  return 2 * int(OptionOf(int(legs), I_Match_Legs::Legs21, I_Match_Legs::Legs1)) + 1;
+  return legs >= I_Match_Legs::Legs1 && legs <= I_Match_Legs::Legs21 ? 2 * int(legs) + 1 : 1;
 }
+
+bool GlobalValues::IsInGameBackgroundMusicActive() { return !Service<ShellPreferences>::Get().Sounds().isMuteMusicMain; }
+bool GlobalValues::IsInGameEffectMusicActive() { return !Service<ShellPreferences>::Get().Sounds().isMuteSounds; }
 
 GlobalValues& GlobalData::Get() {
   if (GlobalData* resident = Inst()) return *resident;
@@ -56,14 +54,7 @@ void GlobalData::Wake() {
 
   JsonController::CreateIfMissing();
   const JsonController::JsonCreature stored = JsonController::GetJsonObject();
-  SwitchRoundMode = OptionOf(stored.RoundSwitchMode, Swtich_Round_Mode::Second10, Swtich_Round_Mode::ButtonMode);
-  RoundLimit = OptionOf(stored.RoundLimit, Round_Limit::Twenty, Round_Limit::Twenty);
-  CricketDisplay = OptionOf(stored.CricketStyle, Cricket_Display::OldStyle, Cricket_Display::CircleStyle);
-  InBullScore = OptionOf(stored.InBullScore, In_Bull_Score::Bull5050, In_Bull_Score::Bull2550);
-  IMatchLevel = OptionOf(stored.IMatchLevel, I_Match_Level::Level5, I_Match_Level::None);
   SavedFavoriteGame = stored.SavedFavoriteGame;
-  IsInGameBackgroundMusicActive = stored.IsInGameBackgroundMusicActive;
-  IsInGameEffectMusicActive = stored.IsInGameEffectMusicActive;
   IsSystemMusicActive = stored.IsSystemMusicActive;
 }
 

@@ -19,7 +19,6 @@ struct GlobalValues {
   enum class Swtich_Round_Mode { ButtonMode, Second2, Second4, Second6, Second8, Second10 };
   enum class Round_Limit { None, Ten, Fifteen, Twenty };
   enum class Cricket_Display { CircleStyle, OldStyle };
-  enum class In_Bull_Score { Bull2550, Bull5050 };
   enum class I_Match_Level { None, Level1, Level2, Level3, Level4, Level5 };
   enum class I_Match_Legs { Legs1, Legs3, Legs5, Legs7, Legs9, Legs11, Legs13, Legs15, Legs17, Legs19, Legs21 };
 
@@ -40,16 +39,23 @@ struct GlobalValues {
   bool HasBoard() const { return BluetoothStatus.value() == Bluetooth_Status::Connected; }
   bool IsScoreBoardMode() const { return ScoreBoardMode.value() == Score_Board_Mode::ScoreBoardModeOn; }
 
-  // From the settings file. The five options serve the party path: local games have their own.
-  QProperty<bool> IsInGameBackgroundMusicActive{true};
-  QProperty<bool> IsInGameEffectMusicActive{true};
+  // Held by the settings file.
   QProperty<bool> IsSystemMusicActive{true};
-  Swtich_Round_Mode SwitchRoundMode = Swtich_Round_Mode::ButtonMode;
-  Round_Limit RoundLimit = Round_Limit::Twenty;
-  Cricket_Display CricketDisplay = Cricket_Display::CircleStyle;
-  In_Bull_Score InBullScore = In_Bull_Score::Bull2550;
-  I_Match_Level IMatchLevel = I_Match_Level::None;
   QString SavedFavoriteGame;
+
+  // The sound switches, which UserFile holds.
+  static bool IsInGameBackgroundMusicActive();
+  static bool IsInGameEffectMusicActive();
+
+  // GlobalGameSetting in the numbers of the settings file, which serves where nothing else is stored.
+  static Swtich_Round_Mode SwitchRoundMode();
+  static void SetSwitchRoundMode(Swtich_Round_Mode mode);
+  static Round_Limit RoundLimit();
+  static Cricket_Display CricketDisplay();
+  static BULL InBullScore();
+  static I_Match_Level IMatchLevel();
+  static void LoadOptionsOfFile();
+  static void SaveOptionsToFile();
 
   // The switch of the choice of games. It is there for developers, and for everybody where one of its services is set up.
   bool IsPartySwitchOn = false;

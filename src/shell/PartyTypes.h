@@ -1,9 +1,9 @@
 #pragma once
 #include "shell/GameTypes.h"
+#include "shell/GlobalGameSetting.h"
 
 // What the menus choose for a game of the party path. Its game types are the first thirty of GAME_TYPE.
 enum class PLAYER_TYPE { ONE, TWO, THREE, FOUR, TWO_VS_TWO };
-enum class BULL { TYPE2550, TYPE5050 };
 enum class ROUND_IN_TYPE { OPEN, DOUBLE, MASTER };
 enum class ROUND_OUT_TYPE { OPEN, DOUBLE, MASTER };
 enum class GAME_RECORD_TYPE { LOCAL, ONLINE, SCOREBOARD };

@@ -43,10 +43,7 @@ void SceneChanger::InitialSystem() {
 }
 
 void SceneChanger::ApplyStoredSoundSwitches() {
-  const ShellPreferences::SoundSwitches stored = Service<ShellPreferences>::Get().LoadSoundMusicSetting();
-  GlobalData::Get().IsInGameBackgroundMusicActive = !stored.isMuteMusicMain;
-  GlobalData::Get().IsInGameEffectMusicActive = !stored.isMuteSounds;
-  Service<ShellSounds>::Get().ApplySwitches(stored);
+  Service<ShellSounds>::Get().ApplySwitches(Service<ShellPreferences>::Get().Sounds());
 }
 
 void SceneChanger::ToScene(const QString& scene) { SceneChangeCore::Load({scene}, {System}, true); }

@@ -5,7 +5,7 @@
 
 int ShellPreferences::GetLanguageSetting() { return Preferences::GetInt("LanguageID", -1); }
 
-ShellPreferences::SoundSwitches ShellPreferences::LoadSoundMusicSetting() {
+ShellPreferences::SoundSwitches ShellPreferences::Sounds() {
   auto isSet = [](const char* key) { return Preferences::GetString(key).toLower() == "true"; };
   return {isSet("MuteMusicMain"), isSet("SoundMute")};
 }

@@ -15,7 +15,7 @@ struct ShellPreferences {
   };
 
   virtual int GetLanguageSetting();  // -1: the phone's language
-  virtual SoundSwitches LoadSoundMusicSetting();
+  virtual SoundSwitches Sounds();
   virtual qint64 MainUserUid() { return 0; }
 };
 

@@ -129,7 +129,7 @@ TEST_F(DrinkSeries, ARuleThatIsChosenInAGameEndsWithIt) {
   Throw("| | | |");
   NextGame();
   EXPECT_EQ(Manager().getGameParam().gameDifficulty, Difficulty::NONE);
-  GlobalGameSetting::Get().singleBullScore_50 = false;
+  GlobalGameSetting::Get().singleBull = BULL::TYPE2550;
   Throw("| | | |");
   NextGame();
   Throw("SB");

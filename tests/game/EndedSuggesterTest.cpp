@@ -6,7 +6,7 @@ namespace {
 
 using Dart = EndedSuggesterTable::Dart;
 using enum RoundCondition;
-using enum InGame_Bull_Score;
+using enum BULL;
 
 std::string Written(std::span<const Dart> darts) {
   QStringList names;
@@ -48,13 +48,13 @@ TEST(CheckoutCharts, HoldExactlyTheScoresThatCanBeFinished) {
 TEST(CheckoutCharts, FollowingAnyAdviceFinishesWithTheDartsLeft) {
   const std::vector<Dart> real = AllDarts();
   for (RoundCondition rule : {OPEN, DOUBLE, MASTER, TRIPLE})
-    for (InGame_Bull_Score bull : {Bull2550, Bull5050})
+    for (BULL bull : {TYPE2550, TYPE5050})
       for (int thrown = 0; thrown <= 3; ++thrown)
         for (int score = 1; score <= 180; ++score) {
           const auto darts = EndedSuggesterTable::Find(score, rule, thrown, bull);
           if (darts.empty()) continue;
           int sum = 0;
-          for (const Dart& dart : darts) sum += dart.Group == 25 && bull == Bull5050 ? 50 : dart.Value();
+          for (const Dart& dart : darts) sum += dart.Group == 25 && bull == TYPE5050 ? 50 : dart.Value();
           const bool areReal = std::ranges::all_of(darts, [&](const Dart& dart) { return std::ranges::count(real, dart); });
           EXPECT_TRUE(sum == score && areReal && Finishes(darts.back(), rule) && std::ssize(darts) <= 3 - thrown)
               << score << ": " << Written(darts);
@@ -66,24 +66,24 @@ TEST(CheckoutCharts, GiveTheAdviceThatPlayersKnow) {
     int score;
     RoundCondition rule;
     int thrown;
-    InGame_Bull_Score bull;
+    BULL bull;
     const char* advice;
   } cases[] = {
-      {170, DOUBLE, 0, Bull2550, "T20 T20 D25"},
-      {170, DOUBLE, 1, Bull2550, ""},
-      {50, DOUBLE, 0, Bull2550, "10 D20"},
-      {159, MASTER, 0, Bull2550, "T20 T20 T13"},
-      {110, TRIPLE, 1, Bull2550, "D25 T20"},
-      {40, OPEN, 2, Bull2550, "D20"},
-      {3, OPEN, 0, Bull2550, "3"},
-      {101, OPEN, 0, Bull2550, "T20 D20 1"},
-      {101, OPEN, 1, Bull2550, ""},
-      {25, OPEN, 0, Bull2550, "25"},
-      {25, OPEN, 0, Bull5050, "20 5"},
-      {85, OPEN, 0, Bull5050, "T20 20 5"},
-      {132, TRIPLE, 0, Bull5050, ""},
-      {40, RoundCondition{}, 0, Bull2550, ""},
-      {40, OPEN, -1, Bull2550, ""},
+      {170, DOUBLE, 0, TYPE2550, "T20 T20 D25"},
+      {170, DOUBLE, 1, TYPE2550, ""},
+      {50, DOUBLE, 0, TYPE2550, "10 D20"},
+      {159, MASTER, 0, TYPE2550, "T20 T20 T13"},
+      {110, TRIPLE, 1, TYPE2550, "D25 T20"},
+      {40, OPEN, 2, TYPE2550, "D20"},
+      {3, OPEN, 0, TYPE2550, "3"},
+      {101, OPEN, 0, TYPE2550, "T20 D20 1"},
+      {101, OPEN, 1, TYPE2550, ""},
+      {25, OPEN, 0, TYPE2550, "25"},
+      {25, OPEN, 0, TYPE5050, "20 5"},
+      {85, OPEN, 0, TYPE5050, "T20 20 5"},
+      {132, TRIPLE, 0, TYPE5050, ""},
+      {40, RoundCondition{}, 0, TYPE2550, ""},
+      {40, OPEN, -1, TYPE2550, ""},
   };
   for (const auto& c : cases)
     EXPECT_EQ(Written(EndedSuggester::Create(c.score, c.rule, c.thrown, c.bull).Darts()), c.advice) << c.score;

@@ -123,7 +123,7 @@ TEST_F(Evening, ARobotMatesAwardsAndFinishAreNotThePersons) {
 
 TEST_F(Evening, PlayAgainKeepsBullAndHandicapsAndTheNextGameDoesNot) {
   StartGame("ZEROONE_501 points=60,301");
-  First().setting->bullscore_ingame = InGame_Bull_Score::Bull2550;
+  First().setting->bullscore_ingame = BULL::TYPE2550;
   Game().RestartGame();
   Throw("T20");
   Play("until ranking ; wait 1");

@@ -81,7 +81,7 @@ TEST_F(GameSounds, OnlyOneMusicPlaysHoweverQuicklyScreensChange) {
 
 TEST_F(GameSounds, EffectsOffLeavesMusicAndCallerAlsoAfterARestart) {
   Sounds::MuteSounds(true);
-  EXPECT_FALSE(GlobalData::Get().IsInGameEffectMusicActive);
+  EXPECT_FALSE(GlobalData::Get().IsInGameEffectMusicActive());
   Restart();
   Hit("T20");
   for (ButtonSound sound : {ButtonSound::Submit, ButtonSound::Option}) Service<ButtonSounds>::Get().Play(sound);
@@ -98,7 +98,7 @@ TEST_F(GameSounds, MusicOffMutesBothWithoutStoppingThem) {
   Sounds::MuteBackgroundAudio(true);
   EXPECT_TRUE(Tracks().MainBackgroundTrackPlayer.IsMuted() && Tracks().InGameBackgroundTrackPlayer.IsMuted());
   EXPECT_TRUE(Tracks().MainBackgroundTrackPlayer.IsPlaying());
-  EXPECT_FALSE(GlobalData::Get().IsInGameBackgroundMusicActive);
+  EXPECT_FALSE(GlobalData::Get().IsInGameBackgroundMusicActive());
 }
 
 TEST_F(GameSounds, StartingAGameChangesNoSwitch) {

@@ -102,12 +102,12 @@ TEST_F(RuleScreenTest, BackKeepsOnlyTheBullAndDefaultsClearAll) {
   Seat(0).points = 301;
   Open(SceneNames::Setting01);
   Play("tap bull25 ; tap out/double ; key escape ; wait 2 ; expect-state scenes.1 \"Lobby/PlayerSlots\"");
-  EXPECT_EQ(Seat(1).bullscore_ingame, InGame_Bull_Score::Bull2550);
+  EXPECT_EQ(Seat(1).bullscore_ingame, BULL::TYPE2550);
   EXPECT_EQ(Seat(1).roundOUT, RoundCondition::OPEN);
 
   Open(SceneNames::Setting01);
   Play("tap defaults");
-  EXPECT_EQ(Seat(1).bullscore_ingame, InGame_Bull_Score::Bull5050);
+  EXPECT_EQ(Seat(1).bullscore_ingame, BULL::TYPE5050);
   EXPECT_EQ(Points(), "0 0");
 }
 
@@ -161,7 +161,7 @@ TEST_F(RuleScreenTest, OtherGamesTakeDifficultyAndBullAtOnce) {
   Seats(COUNTUP_BULL, {0});
   Open(SceneNames::SettingBullHunter);
   Play("expect-shown difficulty no ; tap bull25");
-  EXPECT_FALSE(GlobalGameSetting::Get().singleBullScore_50);
+  EXPECT_FALSE(GlobalGameSetting::Get().singleBullScore_50());
 }
 
 TEST_F(RuleScreenTest, InAGameTabsAreInThrowingOrderAndOkStartsAnew) {

@@ -24,7 +24,7 @@ protected:
         .arg(now.switchRoundSec)
         .arg(now.roundLimit)
         .arg(now.iMatch)
-        .arg(now.singleBullScore_50 ? 50 : 25)
+        .arg(now.singleBullScore_50() ? 50 : 25)
         .arg(now.cricketDisplay_III ? "strokes" : "discs");
   }
 };
@@ -38,9 +38,9 @@ TEST_F(SettingsTest, SavedOptionsAndLanguageSurviveARestart) {
   Restart();
   EXPECT_EQ(Options(), "8 s, 15 rounds, level 2, bull 25, strokes");
   EXPECT_EQ(LocalizationHelper::LanguageID(), LocalizationHelper::German);
-  EXPECT_EQ(GlobalData::Get().SwitchRoundMode, GlobalValues::Swtich_Round_Mode::Second8);
-  EXPECT_EQ(GlobalData::Get().RoundLimit, GlobalValues::Round_Limit::Fifteen);
-  EXPECT_EQ(GlobalData::Get().IMatchLevel, GlobalValues::I_Match_Level::Level2);
+  EXPECT_EQ(GlobalData::Get().SwitchRoundMode(), GlobalValues::Swtich_Round_Mode::Second8);
+  EXPECT_EQ(GlobalData::Get().RoundLimit(), GlobalValues::Round_Limit::Fifteen);
+  EXPECT_EQ(GlobalData::Get().IMatchLevel(), GlobalValues::I_Match_Level::Level2);
 
   OpenSettings();
   Leave("save");
@@ -56,7 +56,7 @@ TEST_F(SettingsTest, TheSixthChoiceWaitsTenSecondsOnBothPaths) {
   OpenSettings();
   Play("expect nextAfter/value Always 10 s");
   EXPECT_EQ(GlobalGameSetting::Get().switchRoundSec, 10);
-  EXPECT_EQ(GlobalData::Get().SwitchRoundMode, GlobalValues::Swtich_Round_Mode::Second10);
+  EXPECT_EQ(GlobalData::Get().SwitchRoundMode(), GlobalValues::Swtich_Round_Mode::Second10);
 }
 
 TEST_F(SettingsTest, WithoutSaveHomeBringsTheOldOnesBack) {

@@ -27,7 +27,7 @@ protected:
       player.uid = 100 + game.players.size();
       player.side = int(game.players.size());
       player.startScore = player.score = score;
-      player.setting.bullscore_ingame = InGame_Bull_Score::Bull2550;
+      player.setting.bullscore_ingame = BULL::TYPE2550;
       game.players.append(player);
     }
   }
@@ -108,7 +108,7 @@ TEST_F(GameBoxCalls, StartOf501IsOnePacketOfFifteenFrames) {
 
 TEST_F(GameBoxCalls, EachFamilyHasItsStartLayout) {
   Seat({1101, 40});
-  game.players[0].setting = {.roundIN = DOUBLE, .roundOUT = MASTER, .bullscore_ingame = InGame_Bull_Score::Bull5050};
+  game.players[0].setting = {.roundIN = DOUBLE, .roundOUT = MASTER, .bullscore_ingame = BULL::TYPE5050};
   const std::string players = " | *1 1101 ....... | _2 _40 .......";
   const std::pair<GAME_TYPE, std::string> cases[] = {
       {ZEROONE_1101, "darts 0 DI MO 50/50 | __ DT 00 __ PD 00 00" + players},

@@ -97,9 +97,9 @@ TEST_F(Relay, RandomGamesEndAlikeWhateverTheDelays) {
 }
 
 TEST_F(Relay, TheRoomsBullDecidesWhetherASingleBullFinishes) {
-  GlobalGameSetting::Get().singleBullScore_50 = true;
+  GlobalGameSetting::Get().singleBull = BULL::TYPE5050;
   StartGame("ZEROONE_501 online=Bob bull=2550");
-  for (const auto& player : Manager().OrderPlayers()) EXPECT_EQ(player->setting().bullscore_ingame, InGame_Bull_Score::Bull2550);
+  for (const auto& player : Manager().OrderPlayers()) EXPECT_EQ(player->setting().bullscore_ingame, BULL::TYPE2550);
   Throw("SB");
   EXPECT_EQ(Scores(), "476 501");
 }
@@ -192,7 +192,9 @@ TEST_F(Relay, PlayingTogetherKeepsPartners) {
   }
   EXPECT_TRUE(UserMGR::Inst()->GetPartnerByUid(Uid("Bob")));
   Game().LeaveGame();
-  Play("wait 12 ; peer invites gameType=0 ; until messageBox ; wait 0.5 ; tap SUBMIT ; until joinLock ; wait 2400 ; expect-shown joinLock yes");
+  Play(
+      "wait 12 ; peer invites gameType=0 ; until messageBox ; wait 0.5 ; tap SUBMIT ; until joinLock ; wait 2400 ; expect-shown "
+      "joinLock yes");
   EXPECT_TRUE(UserMGR::Inst()->GetPartnerByUid(Uid("Bob")));
 }
 

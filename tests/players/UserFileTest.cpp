@@ -37,7 +37,7 @@ TEST_F(UserFileTest, SettingsOutlastARestart) {
   File().lsMatchGame(7).clear();
   File().SaveMatchGameLegs();
   GlobalGameSetting::Get() = {
-      .iMatch = 4, .singleBullScore_50 = false, .cricketDisplay_III = true, .roundLimit = 0, .switchRoundSec = 6};
+      .iMatch = 4, .singleBull = BULL::TYPE2550, .cricketDisplay_III = true, .roundLimit = 0, .switchRoundSec = 6};
   UserFile::SaveGlobalSettings();
   GlobalGameSetting::Get() = {};
   LocalizationHelper::SetLanguage(LocalizationHelper::German);
@@ -50,14 +50,39 @@ TEST_F(UserFileTest, SettingsOutlastARestart) {
             std::tuple(false, true, true));
   EXPECT_EQ(File().lsMatchGame(3), QList<int>({2, 8, 13}));
   EXPECT_EQ(File().lsMatchGame(7), QList<int>{0});
-  const GlobalGameSetting game = std::exchange(GlobalGameSetting::Get(), {});
-  EXPECT_EQ(std::tuple(game.iMatch, game.singleBullScore_50, game.cricketDisplay_III, game.roundLimit, game.switchRoundSec),
+  const GlobalGameSetting game = GlobalGameSetting::Get();
+  EXPECT_EQ(std::tuple(game.iMatch, game.singleBullScore_50(), game.cricketDisplay_III, game.roundLimit, game.switchRoundSec),
             std::tuple(4, false, true, 0, 6));
-  EXPECT_EQ(GlobalData::Get().CricketDisplay, GlobalValues::Cricket_Display::OldStyle);
+  EXPECT_EQ(GlobalData::Get().CricketDisplay(), GlobalValues::Cricket_Display::OldStyle);
   EXPECT_EQ(Guest(0).nickName(), "Spieler 1");
   File().LoadOpenAppCount();
   File().LoadOpenAppCount();
   EXPECT_EQ(File().OpenAppCount, starts + 1);
+}
+
+TEST_F(UserFileTest, GameOptionsOfAnEarlierVersionAreFoundAndTheSettingsFileKeepsItsForm) {
+  const QByteArray rest = R"("IsInGameBackgroundMusicActive":true,"IsInGameEffectMusicActive":true,"IsSystemMusicActive":true,)"
+                          R"("SavedFavoriteGame":"0,0,99"})"
+                          "\n";
+  Files::Write("jsonData.json",
+               R"({"RoundSwitchMode":5,"RoundLimit":1,"CricketStyle":1,"InBullScore":0,"IMatchLevel":3,)" + rest);
+  StartResidents();
+  const GlobalGameSetting& game = GlobalGameSetting::Get();
+  EXPECT_EQ(std::tuple(game.iMatch, game.singleBull, game.cricketDisplay_III, game.roundLimit, game.switchRoundSec),
+            std::tuple(3, BULL::TYPE5050, true, 10, 10));
+  EXPECT_EQ(GlobalData::SwitchRoundMode(), GlobalData::Swtich_Round_Mode::Second10);
+
+  Preferences::SetString("GlobalSettingSingleBull50", "False");
+  Preferences::SetString("GlobalSettingCricketDisplayIII", "False");
+  Preferences::SetInt("GlobalSettingRoundLimit", 15);
+  Preferences::SetInt("GlobalSettingSwitchRoundSec", 15);
+  Preferences::SetInt("GlobalSettingIMatch", 0);
+  Restart();
+  EXPECT_EQ(std::tuple(game.iMatch, game.singleBull, game.cricketDisplay_III, game.roundLimit, game.switchRoundSec),
+            std::tuple(0, BULL::TYPE2550, false, 15, 15));
+  UserFile::SaveGlobalSettings();
+  EXPECT_EQ(Files::Read("jsonData.json").value(),
+            R"({"RoundSwitchMode":3,"RoundLimit":2,"CricketStyle":0,"InBullScore":0,"IMatchLevel":0,)" + rest);
 }
 
 TEST_F(UserFileTest, AveragesAreStoredAfterTheFrameAndWhenTheAppIsClosedBeforeIt) {

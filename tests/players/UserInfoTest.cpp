@@ -123,11 +123,11 @@ TEST_F(UserInfoTest, ResettingASeatKeepsItsInAndOutRules) {
   StartResidents();
   PlayerGameSetting setting{
       .roundIN = RoundCondition::DOUBLE, .roundOUT = RoundCondition::MASTER, .points = 301, .CricketMarkSetting = {3}};
-  EXPECT_EQ(setting.bullscore_ingame, InGame_Bull_Score::Bull5050);
-  GlobalGameSetting::Get().singleBullScore_50 = false;
+  EXPECT_EQ(setting.bullscore_ingame, BULL::TYPE5050);
+  GlobalGameSetting::Get().singleBull = BULL::TYPE2550;
   setting.Reset();
   GlobalGameSetting::Get() = {};
   EXPECT_EQ(
       std::tuple(setting.roundIN, setting.roundOUT, setting.points, setting.CricketMarkSetting[0], setting.bullscore_ingame),
-      std::tuple(RoundCondition::DOUBLE, RoundCondition::MASTER, 0, 0, InGame_Bull_Score::Bull2550));
+      std::tuple(RoundCondition::DOUBLE, RoundCondition::MASTER, 0, 0, BULL::TYPE2550));
 }

@@ -18,7 +18,7 @@ TEST_F(GlobalDataTest, TheFirstRunWritesTheFileAndLaterRunsFindTheirChanges) {
   record.SavedFavoriteGame = "\"1\"";
   ASSERT_TRUE(JsonController::SetToJsonObject(record));
   Restart();
-  EXPECT_EQ(GlobalData::Get().RoundLimit, GlobalData::Round_Limit::Ten);
+  EXPECT_EQ(GlobalData::Get().RoundLimit(), GlobalData::Round_Limit::Ten);
   EXPECT_EQ(GlobalData::Get().SavedFavoriteGame, "\"1\"");
 }
 
@@ -26,10 +26,10 @@ TEST_F(GlobalDataTest, ValuesOutOfRangeAndMissingKeysFallBack) {
   Files::Write("jsonData.json", R"({"RoundLimit":7,"RoundSwitchMode":-1,"CricketStyle":2,"InBullScore":1,"Other":1})");
   StartResidents();
   const GlobalValues& data = GlobalData::Get();
-  EXPECT_EQ(data.RoundLimit, GlobalData::Round_Limit::Twenty);
-  EXPECT_EQ(data.SwitchRoundMode, GlobalData::Swtich_Round_Mode::ButtonMode);
-  EXPECT_EQ(data.CricketDisplay, GlobalData::Cricket_Display::CircleStyle);
-  EXPECT_EQ(data.InBullScore, GlobalData::In_Bull_Score::Bull5050);
+  EXPECT_EQ(data.RoundLimit(), GlobalData::Round_Limit::Twenty);
+  EXPECT_EQ(data.SwitchRoundMode(), GlobalData::Swtich_Round_Mode::ButtonMode);
+  EXPECT_EQ(data.CricketDisplay(), GlobalData::Cricket_Display::CircleStyle);
+  EXPECT_EQ(data.InBullScore(), BULL::TYPE5050);
   EXPECT_FALSE(data.IsSystemMusicActive.value());
 }
 

@@ -10,6 +10,10 @@ void CreateGameParam::SetPlayerCount(int count) {
   for (int seat = 0; seat < count; ++seat) playerSettings.push_back(std::make_shared<PlayerGameSetting>());
 }
 
+void CreateGameParam::SetBullCondition(BULL bull) {
+  for (const auto& setting : playerSettings) setting->bullscore_ingame = bull;
+}
+
 void CreateGameParam::AddGameType(GAME_TYPE type) {
   if (type == GAME_TYPE::MATCH_FRIENDLY) return BeginMatch();
   gameTypes << type;

@@ -18,7 +18,9 @@ public:
   explicit CreateGameParam(GAME_MODE mode = GAME_MODE::VYD_PLAY);
 
   int PlayerCount() const { return int(playerSettings.size()); }
-  void SetPlayerCount(int count);  // every seat gets fresh settings
+  void SetPlayerCount(int count);                                                  // every seat gets fresh settings
+  BULL bullCondition() const { return playerSettings.front()->bullscore_ingame; }  // online it is that of all seats
+  void SetBullCondition(BULL bull);
   bool is_2vs2() const { return gameZizOravType == GAME_VYD_PLAY_TYPE::VYD_PLAY_2V2; }
 
   int GameNumber() const { return int(gameTypes.size()); }
@@ -45,9 +47,7 @@ public:
   bool isDrinkGame = false;
   bool isExitDrinkGame = false;
 
-  // Of an online room.
   QString gameRoomID;
-  BullCondition bullCondition = BullCondition::NONE;
 
 private:
   void BeginMatch();

@@ -1,7 +1,7 @@
 #include "game/suggest/EndedSuggester.h"
 #include <algorithm>
 
-EndedSuggester EndedSuggester::Create(int score, RoundCondition outRule, int threwDarts, InGame_Bull_Score bull) {
+EndedSuggester EndedSuggester::Create(int score, RoundCondition outRule, int threwDarts, BULL bull) {
   return EndedSuggester(EndedSuggesterTable::Find(score, outRule, threwDarts, bull));
 }
 

@@ -9,8 +9,7 @@ public:
 
   EndedSuggester() = default;
   explicit EndedSuggester(std::span<const Dart> suggested) : darts(suggested.begin(), suggested.end()) {}
-  static EndedSuggester Create(int score, RoundCondition outRule, int threwDarts,
-                               InGame_Bull_Score bull = InGame_Bull_Score::Bull2550);
+  static EndedSuggester Create(int score, RoundCondition outRule, int threwDarts, BULL bull = BULL::TYPE2550);
   static EndedSuggester Create(int score, ROUND_OUT_TYPE outType, int threwDarts, BULL bull);  // for the party engine
 
   // In throwing order, the finishing dart last. Valid until the suggester changes.

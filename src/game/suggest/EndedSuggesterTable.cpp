@@ -75,10 +75,10 @@ bool Dart::IsLocation(LOCATION location) const {
 
 QString Dart::Name() const { return QLatin1StringView(Muit == 3 ? "T" : Muit == 2 ? "D" : "") + QString::number(Group); }
 
-std::span<const Dart> EndedSuggesterTable::Find(int score, RoundCondition outRule, int throwDarts, InGame_Bull_Score bull) {
+std::span<const Dart> EndedSuggesterTable::Find(int score, RoundCondition outRule, int throwDarts, BULL bull) {
   if (throwDarts < 0) return {};
   for (const Chart& chart : ChartsOf(outRule)) {
-    const auto darts = LookUp(chart, score, bull == InGame_Bull_Score::Bull5050);
+    const auto darts = LookUp(chart, score, bull == BULL::TYPE5050);
     if (!darts.empty() && std::ssize(darts) <= dartsInTurn - throwDarts) return darts;
   }
   return {};

@@ -20,8 +20,7 @@ public:
 
   // The darts, in throwing order, that finish `score` with what is left of the turn; none when there is no way.
   // The charts count the single bull as 25: where it is worth 50, no entry that needs it is given.
-  static std::span<const Dart> Find(int score, RoundCondition outRule, int throwDarts,
-                                    InGame_Bull_Score bull = InGame_Bull_Score::Bull2550);
+  static std::span<const Dart> Find(int score, RoundCondition outRule, int throwDarts, BULL bull = BULL::TYPE2550);
 
   // The party engine's way: under open out it takes exactly the darts that are left.
   static std::span<const Dart> Find(int score, ROUND_OUT_TYPE outType, int throwDarts, BULL bull);

@@ -71,7 +71,7 @@ void OnlineGameSelectController::SelectGame(int index) {
 void OnlineGameSelectController::SelectBull(bool is2550) {
   if (isWaiting) return;
   isBull2550 = is2550;
-  Param().bullCondition = is2550 ? BullCondition::BULL_25_50 : BullCondition::BULL_50_50;
+  Param().SetBullCondition(is2550 ? BULL::TYPE2550 : BULL::TYPE5050);
 }
 
 void OnlineGameSelectController::_ShowOnlineInfo() {

@@ -60,8 +60,7 @@ void OnlineLobbyController::Start() {
   GameMGR::Inst()->appFollowStep = AppFollowStep::online_lobby;
   const CreateGameParam& param = GameMGR::Inst()->getGameParam();
   ownGame = OnlineGame{param.GetGameType(0), param.playerSettings.front()->roundOUT}.Words();
-  if (GameMGR::Inst()->appGameName == AppGameName::VYD)
-    ownBull = OnlineGame::BullWords(param.bullCondition == BullCondition::BULL_25_50 ? 1 : 2);
+  if (GameMGR::Inst()->appGameName == AppGameName::VYD) ownBull = OnlineGame::BullWords(1 + int(param.bullCondition()));
   FollowInvitation();
 
   for (const NetRow* row : {&Rows::onlineLobbyList, &Rows::findUserForOnlineLobbyList})

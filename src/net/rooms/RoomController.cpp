@@ -70,13 +70,9 @@ bool AreOnlinePlayers(const QList<qint64>& uids) {
 
 // The bull is the room's on every phone, also where it decides whether a dart may finish.
 void TakeRules(const QJsonObject& room) {
-  const bool is2550 = Int(room["bull"]).value_or(1) == 1;
   const int out = std::clamp(Int(room["gameSetting"]).value_or(1), int(RoundCondition::OPEN), int(RoundCondition::TRIPLE));
-  Param().bullCondition = is2550 ? BullCondition::BULL_25_50 : BullCondition::BULL_50_50;
-  for (const auto& setting : Param().playerSettings) {
-    setting->roundOUT = RoundCondition(out);
-    setting->bullscore_ingame = is2550 ? InGame_Bull_Score::Bull2550 : InGame_Bull_Score::Bull5050;
-  }
+  Param().SetBullCondition(Int(room["bull"]).value_or(1) == 1 ? BULL::TYPE2550 : BULL::TYPE5050);
+  for (const auto& setting : Param().playerSettings) setting->roundOUT = RoundCondition(out);
 }
 
 void FreeSeat(int seat) {
@@ -153,7 +149,7 @@ void RoomController::RequestRoom() {
                          {"select", int(type) + 1},
                          {"gameType", int(wanted)}};
   if (wanted == Kind::Online) {
-    request["bull"] = Param().bullCondition == BullCondition::BULL_25_50 ? 1 : 2;
+    request["bull"] = 1 + int(Param().bullCondition());
     request["gameSetting"] = int(Param().playerSettings.front()->roundOUT);
   }
   NetEventBase::Of(Rows::createRoomInfo).SendC2S(request);

@@ -281,7 +281,7 @@ void PartyGame::AfterShows() {
 
 Steps PartyGame::Prompt() {
   const int later = screen.isBust ? longerAfterBust : 0;
-  const int seconds = std::max(0, 2 * int(GlobalData::Get().SwitchRoundMode) - later);
+  const int seconds = std::max(0, 2 * int(GlobalData::SwitchRoundMode()) - later);
   delaySecond_ShowRemoveDarts = beforePrompt + later;
   co_await ShowPrompt(seconds);
   if (seconds == 0) co_return;

@@ -35,7 +35,7 @@ void PartyGame::ShowGame() {
   screen.hasRules = !GetGameRules().isEmpty();
   screen.isScoreBoard = chosen.IsScoreBoardMode();
   screen.isShowMPR = GameTypeHelper::IsCricket(gameType);
-  screen.hasStrokeMarks = chosen.CricketDisplay == GlobalData::Cricket_Display::OldStyle;
+  screen.hasStrokeMarks = GlobalGameSetting::Get().cricketDisplay_III;
   screen.roundLimit = AwardHandler::Inst()->MaxRounds();
   if (gameType == GAME_TYPE::COUNTUP_CRICKET) screen.litFields = QStringList{"20", "19", "18", "17", "16", "15", "25", "BULL"};
   if (GameTypeHelper::IsBullHunter(gameType)) {

@@ -35,10 +35,8 @@ MessageRequest::Button Switch(MessageBoxResult answer, TextId label, bool isOn) 
   return {answer, LocalizationHelper::Text(label) + " · " + LocalizationHelper::Text(isOn ? textOn : textOff)};
 }
 
-MessageRequest::Button MusicSwitch() {
-  return Switch(BACKGROUNDSOUND, textMusic, GlobalData::Get().IsInGameBackgroundMusicActive);
-}
-MessageRequest::Button EffectsSwitch() { return Switch(EFFECTSOUND, textEffects, GlobalData::Get().IsInGameEffectMusicActive); }
+MessageRequest::Button MusicSwitch() { return Switch(BACKGROUNDSOUND, textMusic, GlobalData::IsInGameBackgroundMusicActive()); }
+MessageRequest::Button EffectsSwitch() { return Switch(EFFECTSOUND, textEffects, GlobalData::IsInGameEffectMusicActive()); }
 }  // namespace
 
 MessageBox::IRequest MessageBox::ShowWarning(const QString& title, const QString& message, const Disabled& disabled) {

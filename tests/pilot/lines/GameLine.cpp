@@ -50,10 +50,8 @@ const GameSetting out("out", [](const Values& values) {
 
 const GameSetting bull("bull", [](const Values& values) {
   const QStringList choices = {"2550", "5050"};
-  ForEachSeat([&](int seat, GamePlayer& player) {
-    player.setting().bullscore_ingame = InGame_Bull_Score(values.ChoiceOf(seat, choices));
-  });
-  GlobalGameSetting::Get().singleBullScore_50 = values.ChoiceOf(0, choices) == 1;
+  ForEachSeat([&](int seat, GamePlayer& player) { player.setting().bullscore_ingame = BULL(values.ChoiceOf(seat, choices)); });
+  GlobalGameSetting::Get().singleBull = BULL(values.ChoiceOf(0, choices));
 });
 
 const GameSetting points("points", [](const Values& values) {

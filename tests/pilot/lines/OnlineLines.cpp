@@ -68,7 +68,7 @@ void StartOnlineGame(GAME_TYPE type, const QString& peers, QMap<QString, QString
   CreateGameParam& param = manager.getGameParam();
   param.SetPlayerCount(int(others.size()) + 1);
   param.AddGameType(type);
-  param.bullCondition = is2550 ? BullCondition::BULL_25_50 : BullCondition::BULL_50_50;
+  param.SetBullCondition(is2550 ? BULL::TYPE2550 : BULL::TYPE5050);
   param.playerSettings.front()->roundOUT = RoundCondition(1 + out);
   room.DoCreateRoomInfo(true);
   Await([&] { return room.IsOpen(); }, "the server makes no room");

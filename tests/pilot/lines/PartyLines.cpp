@@ -89,8 +89,8 @@ const GamePath party("party", [](Pilot& pilot, GAME_TYPE type, GamePath::Setting
   };
   GlobalValues& data = GlobalData::Get();
   data.ScoreBoardMode = GlobalData::Score_Board_Mode(choice("entry", {"board", "hand"}, 0));
-  data.InBullScore = GlobalData::In_Bull_Score(choice("bull", {"2550", "5050"}, 1));
-  data.SwitchRoundMode = GlobalData::Swtich_Round_Mode(choice("prompt", {"0", "2", "4", "6", "8", "10"}, 0));
+  GlobalGameSetting::Get().singleBull = BULL(choice("bull", {"2550", "5050"}, 1));
+  GlobalData::SetSwitchRoundMode(GlobalData::Swtich_Round_Mode(choice("prompt", {"0", "2", "4", "6", "8", "10"}, 0)));
   const QString peer = settings.take("online");
   const bool keepsIntro = settings.take("intro") == "on";
   data.ClearIMatchGameListAndQueue();
@@ -101,7 +101,7 @@ const GamePath party("party", [](Pilot& pilot, GAME_TYPE type, GamePath::Setting
   }
   if (!settings.isEmpty()) Pilot::Fail("this party game has no setting " + settings.firstKey());
 
-  peer.isEmpty() ? SceneChanger::ToQuickStart() : MeetPeer(peer, type, onlineOut, BULL(data.InBullScore));
+  peer.isEmpty() ? SceneChanger::ToQuickStart() : MeetPeer(peer, type, onlineOut, GlobalGameSetting::Get().singleBull);
   Await([] { return SceneChanger::IsIdle() && PartyInput::Inst() && PartyInput::Inst()->canThrow; }, "the game didn't start");
   pilot.Frame();
   if (!keepsIntro) PartyGame::Inst()->HideNotices();

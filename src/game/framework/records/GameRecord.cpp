@@ -73,8 +73,8 @@ int GameRecord::AwardCount(Award award) const {
   return int(std::ranges::count_if(roundDatas, [&](const RoundData& round) { return round.Earns(award); }));
 }
 
-bool GameRecord::Meets(const KeyMap& key, RoundCondition rule, InGame_Bull_Score bull) {
-  const bool isDouble = key.isDouble() || (key.isBull() && bull == InGame_Bull_Score::Bull5050);
+bool GameRecord::Meets(const KeyMap& key, RoundCondition rule, BULL bull) {
+  const bool isDouble = key.isDouble() || (key.isBull() && bull == BULL::TYPE5050);
   switch (rule) {
     case RoundCondition::DOUBLE: return isDouble;
     case RoundCondition::MASTER: return isDouble || key.isTriple();
@@ -83,7 +83,7 @@ bool GameRecord::Meets(const KeyMap& key, RoundCondition rule, InGame_Bull_Score
   }
 }
 
-bool GameRecord::HasInHit(RoundCondition rule, InGame_Bull_Score bull) const {
+bool GameRecord::HasInHit(RoundCondition rule, BULL bull) const {
   return std::ranges::any_of(ValidDarts(), [&](const HitPtr& dart) { return Meets(dart->Row(), rule, bull); });
 }
 

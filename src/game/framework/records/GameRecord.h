@@ -35,8 +35,8 @@ public:
   int AwardCount(Award award) const;
 
   // Whether a dart has opened the game for a player with this in rule and bull value.
-  bool HasInHit(RoundCondition rule, InGame_Bull_Score bull) const;
-  static bool Meets(const KeyMap& key, RoundCondition rule, InGame_Bull_Score bull);  // as an in or as an out dart
+  bool HasInHit(RoundCondition rule, BULL bull) const;
+  static bool Meets(const KeyMap& key, RoundCondition rule, BULL bull);  // as an in or as an out dart
 
   void InitCustomScores(const std::vector<CustomScore>& scores);  // of equal names the first is kept
   void InitCustomAwards(const std::vector<CustomAward>& awards);

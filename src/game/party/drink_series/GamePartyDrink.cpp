@@ -49,7 +49,7 @@ void GamePartyDrink::Start() {
   GameMGR& manager = Manager();
   if (!manager.isStartGame) return;  // it was left while its scene was loading
   Param().isDrinkGame = true;
-  singleBullScore_50 = GlobalGameSetting::Get().singleBullScore_50;
+  singleBull = GlobalGameSetting::Get().singleBull;
   HandleRandomGameType();
   connect(&manager, &GameMGR::HandleWhenAssignGame, this, &GamePartyDrink::OnSetCurGameHandle);
   connect(&manager, &GameMGR::HandleOnRankingForDrink, this, &GamePartyDrink::OnRankingForDrink);
@@ -75,7 +75,7 @@ void GamePartyDrink::ToLoadDrinkResult() { SceneChangeCore::Load({"Game/DrinkBet
 // What is chosen in the menu of one game is not meant for the others.
 void GamePartyDrink::ResetRules() {
   Param().gameDifficulty = Difficulty::NONE;
-  GlobalGameSetting::Get().singleBullScore_50 = singleBullScore_50;
+  GlobalGameSetting::Get().singleBull = singleBull;
   for (const auto& player : Manager().OrderPlayers()) player->setting() = {};
 }
 

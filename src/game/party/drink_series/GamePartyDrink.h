@@ -2,6 +2,7 @@
 #include "engine/Script.h"
 #include "game/party/drink/DrinkRules.h"
 #include "game/party/drink/DrinkSides.h"
+#include "shell/GlobalGameSetting.h"
 
 // The host of a drinking series: eight full games drawn by lot and cut short, each in its own scene beside this one.
 // Who doesn't come first in a game takes the cups at stake, and who drank least wins. It plays no darts itself.
@@ -48,7 +49,7 @@ private:
   void OnRanking(bool isFinished);
   void ToExitGame();
 
-  QHash<qint64, Beer> Beers;       // by uid: players may change places in a game
-  bool singleBullScore_50 = true;  // as the series began
+  QHash<qint64, Beer> Beers;         // by uid: players may change places in a game
+  BULL singleBull = BULL::TYPE5050;  // as the series began
   bool hasEnded = false;
 };

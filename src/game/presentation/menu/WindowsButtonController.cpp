@@ -72,10 +72,10 @@ void WindowsButtonController::OnAnswer(MessageBoxResult answer) {
       return;
     // The menu comes back after a switch, to show how that now stands.
     case MessageBoxResult::BACKGROUNDSOUND:
-      GlobalPlaySoundsSystem::MuteBackgroundAudio(GlobalData::Get().IsInGameBackgroundMusicActive);
+      GlobalPlaySoundsSystem::MuteBackgroundAudio(GlobalData::IsInGameBackgroundMusicActive());
       return ShowOption();
     case MessageBoxResult::EFFECTSOUND:
-      GlobalPlaySoundsSystem::MuteSounds(GlobalData::Get().IsInGameEffectMusicActive);
+      GlobalPlaySoundsSystem::MuteSounds(GlobalData::IsInGameEffectMusicActive());
       return ShowOption();
     default: return;
   }

@@ -3,7 +3,6 @@
 #include "game/presentation/sound/SystemAudioTrackPlayer.h"
 #include "players/UserFile.h"
 #include "shell/GlobalData.h"
-#include "shell/JsonController.h"
 
 namespace {
 
@@ -118,7 +117,7 @@ void GlobalPlaySoundsSystem::PlayIntoLobbyAudio(Delay sec) { Play(&Player::IntoL
 void GlobalPlaySoundsSystem::PauseSoundForStart() {
   if (!Inst()) return;
   Inst()->CallLater(muteForStartCall, muteForStartDelay, [] {
-    if (GlobalData::Get().IsInGameEffectMusicActive) Inst()->bWillMuteSound_for_start = true;
+    if (GlobalData::IsInGameEffectMusicActive()) Inst()->bWillMuteSound_for_start = true;
   });
 }
 
@@ -151,34 +150,19 @@ void GlobalPlaySoundsSystem::StartGameMusic(const QString& backgroundMusic) {
   ApplyStoredSwitches();
 }
 
-// In the settings file too: GlobalData's switches start from there.
-static void StoreSwitches(UserFile& stored) {
-  stored.SaveSoundMusicSetting();
-  JsonController::JsonCreature record = JsonController::GetJsonObject();
-  record.IsInGameBackgroundMusicActive = !stored.isMuteMusicMain;
-  record.IsInGameEffectMusicActive = !stored.isMuteSounds;
-  JsonController::SetToJsonObject(record);
-}
-
 void GlobalPlaySoundsSystem::MuteSounds(bool isMute) {
-  GlobalData::Get().IsInGameEffectMusicActive = !isMute;
   UserFile* stored = UserFile::Inst();
   if (!stored) return;
   stored->isMuteSounds = isMute;
-  StoreSwitches(*stored);
+  stored->SaveSoundMusicSetting();
   ApplyStoredSwitches();
 }
 
 void GlobalPlaySoundsSystem::MuteBackgroundAudio(bool isMute) {
-  GlobalData::Get().IsInGameBackgroundMusicActive = !isMute;
-  MuteInGameBackgroundAudio(isMute);
-}
-
-void GlobalPlaySoundsSystem::MuteInGameBackgroundAudio(bool isMute) {
   UserFile* stored = UserFile::Inst();
   if (!stored) return;
   stored->isMuteMusicMain = stored->isMuteMusicInGame = isMute;
-  StoreSwitches(*stored);
+  stored->SaveSoundMusicSetting();
   ApplyStoredSwitches();
 }
 

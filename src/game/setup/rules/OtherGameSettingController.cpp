@@ -65,7 +65,7 @@ bool OtherGameSettingController::Open() {
   difficulties = labels;
   difficulty = std::max(0, int(offered.indexOf(Param().gameDifficulty)));
   hasBull = HasBull(GameType());
-  isBull50 = GlobalGameSetting::Get().singleBullScore_50;
+  isBull50 = GlobalGameSetting::Get().singleBullScore_50();
   return hasBull || !offered.isEmpty();
 }
 
@@ -74,4 +74,7 @@ void OtherGameSettingController::SetGameDifficult(int index) {
   difficulty = index;
 }
 
-void OtherGameSettingController::SetBull(bool counts50) { isBull50 = GlobalGameSetting::Get().singleBullScore_50 = counts50; }
+void OtherGameSettingController::SetBull(bool counts50) {
+  GlobalGameSetting::Get().SetSingleBull50(counts50);
+  isBull50 = counts50;
+}

@@ -30,7 +30,7 @@ void ZeroOneSettingController::SetOutRule(int index) {
 }
 
 void ZeroOneSettingController::SetBull(int index) {
-  Change([index](PlayerGameSetting& rules) { rules.bullscore_ingame = InGame_Bull_Score(index); });
+  Change([index](PlayerGameSetting& rules) { rules.bullscore_ingame = BULL(index); });
   StoreBull();
 }
 

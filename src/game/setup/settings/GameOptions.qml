@@ -2,61 +2,99 @@ import QtQuick
 import Darts.Ui
 import Darts.Game.Setup
 
-// The page of the settings that says how games are played.
+// The page of the settings that says how games are played. Each option has what the lamp says of it.
 Rows {
-  id: options
+  id: page
   required property Setting setting
-  signal touched(string option)
+  property var touched: rounds  // the option that the lamp shows
+  readonly property var says: touched.says
 
   Stepper {
+    id: next
+    readonly property int seconds: page.setting.options.switchRoundSec
+    readonly property bool isLast: seconds === 10 && page.setting.options.isSwitchRoundAlike
+    readonly property var says: seconds ? {
+      "figure": seconds,
+      "below": Texts.secondsToNext,
+      "share": seconds / 20
+    } : {
+      "word": Texts.byButton,
+      "below": Texts.nextPlayer
+    }
     objectName: "nextAfter"
     title: Texts.nextAfter
-    value: options.setting.switchSeconds ? Texts.fill(options.setting.isLastSwitch ? Texts.alwaysSeconds : Texts.secondsOf, options.setting.switchSeconds) : Texts.byButton
-    canLess: options.setting.switchSeconds > 0
-    canMore: !options.setting.isLastSwitch
+    value: seconds ? Texts.fill(isLast ? Texts.alwaysSeconds : Texts.secondsOf, seconds) : Texts.byButton
+    canLess: seconds > 0
+    canMore: !isLast
     onStepped: by => {
-      options.setting.StepSwitchRoundMode(by);
-      options.touched("next");
+      page.setting.StepSwitchRoundMode(by);
+      page.touched = next;
     }
   }
   Stepper {
+    id: rounds
+    readonly property int limit: page.setting.options.roundLimit
+    readonly property var says: limit ? {
+      "figure": limit,
+      "below": title
+    } : {
+      "word": Texts.noLimit,
+      "below": title
+    }
     objectName: "roundLimit"
     title: Texts.rounds
-    value: options.setting.roundLimit || Texts.noLimit
-    canLess: options.setting.roundLimit !== 10
-    canMore: options.setting.roundLimit > 0
+    value: limit || Texts.noLimit
+    canLess: limit !== 10
+    canMore: limit > 0
     onStepped: by => {
-      options.setting.StepRoundLimit(by);
-      options.touched("rounds");
+      page.setting.StepRoundLimit(by);
+      page.touched = rounds;
     }
   }
   Stepper {
+    id: robots
+    readonly property int level: Math.max(1, page.setting.options.iMatch)
+    readonly property var says: ({
+        "figure": level,
+        "below": title
+      })
     objectName: "robotLevel"
     title: Texts.robotLevel
-    value: options.setting.robotLevel
-    canLess: options.setting.robotLevel > 1
-    canMore: options.setting.robotLevel < 5
+    value: level
+    canLess: level > 1
+    canMore: level < 5
     onStepped: by => {
-      options.setting.StepIMatchLevel(by);
-      options.touched("robots");
+      page.setting.options.iMatch = level + by;
+      page.touched = robots;
     }
   }
   BullChoice {
-    chosen: options.setting.isBull50 ? 1 : 0
+    id: bull
+    readonly property bool is50: page.setting.options.singleBull50
+    readonly property var says: ({
+        "figure": is50 ? 50 : 25,
+        "below": title
+      })
+    chosen: is50 ? 1 : 0
     onPicked: index => {
-      options.setting.SetBull(index === 1);
-      options.touched("bull");
+      page.setting.options.singleBull50 = index === 1;
+      page.touched = bull;
     }
   }
   ToggleGroup {
+    id: marks
+    readonly property var says: ({
+        "word": choices[chosen],
+        "below": title
+      })
     title: Texts.cricketMarks
     choices: [Texts.discs, Texts.strokes]
     names: ["discs", "strokes"]
     columns: 4
-    chosen: options.setting.hasStrokes ? 1 : 0
+    chosen: page.setting.options.cricketDisplayIII ? 1 : 0
     onPicked: index => {
-      options.setting.SetCricketDisplay(index === 1);
-      options.touched("marks");
+      page.setting.options.cricketDisplayIII = index === 1;
+      page.touched = marks;
     }
   }
 }

@@ -2,16 +2,11 @@
 #include "engine/Script.h"
 #include "shell/GlobalData.h"
 
-// The options of the whole app. Each works at once; only Save keeps them.
+// The settings. A changed option works at once; only Save keeps it.
 class Setting : public Script {
   Q_OBJECT
   QML_ELEMENT
-  STATE(Setting, int, switchSeconds);  // 0: by the button
-  STATE(Setting, bool, isLastSwitch);
-  STATE(Setting, int, roundLimit);  // 0: none
-  STATE(Setting, int, robotLevel);  // 1 to 5
-  STATE(Setting, bool, isBull50);
-  STATE(Setting, bool, hasStrokes);  // for Cricket's marks
+  Q_PROPERTY(GlobalGameSetting options READ Options WRITE SetOptions NOTIFY OptionsChanged)
   STATE(Setting, int, language);
   STATE(Setting, bool, isDeveloperMode);
   STATE(Setting, bool, hasServer);
@@ -24,11 +19,11 @@ class Setting : public Script {
 public:
   static QStringList Languages();
 
+  static GlobalGameSetting Options() { return GlobalGameSetting::Get(); }
+  void SetOptions(const GlobalGameSetting& changed);
+
   Q_INVOKABLE void StepSwitchRoundMode(int direction);
   Q_INVOKABLE void StepRoundLimit(int direction);  // above the highest comes none
-  Q_INVOKABLE void StepIMatchLevel(int direction);
-  Q_INVOKABLE void SetBull(bool counts50);
-  Q_INVOKABLE void SetCricketDisplay(bool strokes);
   Q_INVOKABLE void SetLanguageByID(int id);
   Q_INVOKABLE void DoDevMode();
 
@@ -43,21 +38,9 @@ public:
   Q_INVOKABLE void DoHome();
   Q_INVOKABLE void DoBack();
 
+signals:
+  void OptionsChanged();
+
 protected:
   void Start() override;
-
-private:
-  struct Choices {
-    GlobalValues::Swtich_Round_Mode switchMode = GlobalValues::Swtich_Round_Mode::ButtonMode;
-    GlobalValues::Round_Limit roundLimit = GlobalValues::Round_Limit::Twenty;
-    GlobalValues::Cricket_Display cricketDisplay = GlobalValues::Cricket_Display::CircleStyle;
-    GlobalValues::In_Bull_Score bull = GlobalValues::In_Bull_Score::Bull5050;
-    GlobalValues::I_Match_Level matchLevel = GlobalValues::I_Match_Level::None;
-  };
-
-  void ReadChoices();
-  void Apply();
-  void WriteRecord() const;
-
-  Choices choices;
 };

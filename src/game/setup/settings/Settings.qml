@@ -7,39 +7,9 @@ import Darts.Game.Setup
 // The lamp shows the setting that was touched last, and saves them all.
 Arena {
   id: page
-  property string touched: "rounds"
-  readonly property var gameLamps: ({
-      "next": setting.switchSeconds ? {
-        "figure": setting.switchSeconds,
-        "below": Texts.secondsToNext,
-        "share": setting.switchSeconds / 20
-      } : {
-        "word": Texts.byButton,
-        "below": Texts.nextPlayer
-      },
-      "rounds": setting.roundLimit ? {
-        "figure": setting.roundLimit,
-        "below": Texts.rounds
-      } : {
-        "word": Texts.noLimit,
-        "below": Texts.rounds
-      },
-      "robots": {
-        "figure": setting.robotLevel,
-        "below": Texts.robotLevel
-      },
-      "bull": {
-        "figure": setting.isBull50 ? 50 : 25,
-        "below": Texts.singleBull
-      },
-      "marks": {
-        "word": setting.hasStrokes ? Texts.strokes : Texts.discs,
-        "below": Texts.cricketMarks
-      }
-    })
-  readonly property var says: [gameLamps[touched], {
-      "word": Texts.thisLanguage
-    }][tabs.current]
+  readonly property var says: tabs.current === 0 ? games.says : {
+    "word": Texts.thisLanguage
+  }
   objectName: "settingsScreen"
   inHand: true
   onWentBack: setting.DoBack()
@@ -79,10 +49,10 @@ Arena {
     anchors.topMargin: tabs.height + Theme.gap / 2
 
     GameOptions {
+      id: games
       visible: tabs.current === 0
       anchors.fill: parent
       setting: setting
-      onTouched: option => page.touched = option
     }
     Rows {
       visible: tabs.current === 1

@@ -67,7 +67,7 @@ RoundCondition GameCountUp::InRule() const {
 }
 
 int GameCountUp::GetScore(const KeyMap& key) const {
-  const bool isWorth50 = key.isSingleBull() && !Manager().isOnlineMode() && GlobalGameSetting::Get().singleBullScore_50;
+  const bool isWorth50 = key.isSingleBull() && !Manager().isOnlineMode() && GlobalGameSetting::Get().singleBullScore_50();
   return isWorth50 ? 50 : key.Points();
 }
 
@@ -129,7 +129,7 @@ void GameCountUp::RefreshScreen() {
   if (!IsStandardKind()) return ShowTargets();
   PlayerGameSetting rules = CurrentPlayer().setting();
   rules.roundIN = InRule();
-  rules.bullscore_ingame = GlobalGameSetting::Get().BullScore();
+  rules.bullscore_ingame = GlobalGameSetting::Get().singleBull;
   ShowRules(rules);
   screen.outRule = QString();  // nobody checks out
   screen.showsRuleSigns = !Manager().IsScoreBoardMode() && CurrentRecord().CurScore == CurrentRecord().InitScore;

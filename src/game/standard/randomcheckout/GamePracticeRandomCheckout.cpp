@@ -24,7 +24,7 @@ QList<int> TargetsOf(Difficulty difficulty) {
   return scores;
 }
 
-bool IsSingleBull50() { return GlobalGameSetting::Get().singleBullScore_50; }
+bool IsSingleBull50() { return GlobalGameSetting::Get().singleBullScore_50(); }
 
 EndedSuggesterTable::Dart DartOf(const QString& name) {
   const int multiplier = name.startsWith('T') ? 3 : name.startsWith('D') ? 2 : 1;

@@ -86,10 +86,7 @@ void GameZeroOne::ZeroBustedTurns() const {
 
 int GameZeroOne::GetScore(const KeyMap& key) const {
   if (!key.isSingleBull()) return key.Points();
-  GameMGR& manager = Manager();
-  const bool is25 = manager.isOnlineMode() ? manager.getGameParam().bullCondition == BullCondition::BULL_25_50
-                                           : CurrentPlayer().setting().bullscore_ingame == InGame_Bull_Score::Bull2550;
-  return is25 ? 25 : 50;
+  return CurrentPlayer().setting().bullscore_ingame == BULL::TYPE2550 ? 25 : 50;
 }
 
 void GameZeroOne::Hit_Calculate(int hitIndex, HitData& hit) {

@@ -1,0 +1,6 @@
+#include "shell/GlobalGameSetting.h"
+
+GlobalGameSetting& GlobalGameSetting::Get() {
+  static GlobalGameSetting setting;
+  return setting;
+}
