@@ -1,7 +1,8 @@
 #pragma once
 #include <QString>
 
-// The settings file. To change an option: read the record, change it, write it, and set GlobalData's member too.
+// The settings file. GlobalData, UserFile and GlobalGameSetting hold what it says. To change an option: read the record, change
+// it, and write it.
 class JsonController {
 public:
   static constexpr auto fileName = "jsonData.json";
