@@ -9,6 +9,7 @@
 #include "net/Whereabouts.h"
 #include "net/messages/AwaitedAnswers.h"
 #include "net/messages/SessionRows.h"
+#include "net/rooms/GameRelay.h"
 #include "net/servers/ServerStatus.h"
 #include "players/UserFile.h"
 #include "players/UserMGR.h"
@@ -209,7 +210,9 @@ void LoginController::TryAgainLater() {
 }
 
 void LoginController::SetNeed(Need what) {
-  if (std::exchange(need, what) != what) emit NeedChanged();
+  if (std::exchange(need, what) == what) return;
+  emit NeedChanged();
+  if (need != Need::Nothing) GameRelay::Inst()->OnLockedOut();
 }
 
 void LoginController::LetUserSignIn() {

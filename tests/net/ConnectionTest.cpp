@@ -174,6 +174,13 @@ TEST_F(ConnectionTest, HomeLeadsToNewTermsAndToAPasswordThatNoLongerFits) {
   Play("expect-shown messageBox no");
 }
 
+TEST_F(ConnectionTest, WhoIsNeededForASignInIsNotKeptInAnOnlineGame) {
+  SignIn();
+  Play("game ZEROONE_501 online=Bob ; dart T20 ; server answer login 100 ; server drop ; until messageBox");
+  Play("expect messageBox/title \"Online game interrupted\" ; fits all ; tap CONFIRM ; until ranking ; wait 3 ; tap leave");
+  Play("until onlinePick ; wait 0.5 ; tap back ; until home ; expect serverName \"Tap to accept the new terms\"");
+}
+
 TEST_F(ConnectionTest, AServerInTroubleSpeaksOnceUntilItIsWellAgain) {
   SignIn();
   for (int trouble = 0; trouble < 2; ++trouble) {

@@ -25,6 +25,7 @@ enum TextId {
   textNobodyLoses = 2178,
   textKeepWaiting = 2179,
   textRoomLost = 2182,
+  textNotLetIn = 2585,
 };
 
 const QString enterGame = QStringLiteral("@EnterGame@");
@@ -364,8 +365,18 @@ void GameRelay::OnLinkBack() {
   isCutOff = false;
   AwaitSign();
   if (leaveNotice || (Manager().IsMainUsersTurn() && !Manager().IsParallel() && dartsUnconfirmed == 0)) return;
+  Interrupt(textDartsMissed);
+}
+
+void GameRelay::OnLockedOut() {
+  if (!isCutOff) return;
+  isCutOff = false;
+  Interrupt(textNotLetIn);
+}
+
+void GameRelay::Interrupt(int messageText) {
   MessageBox::Remove(MessageBox::OnScreen());
-  MessageBox::ShowWarning(Text(textInterrupted), Text(textDartsMissed));
+  MessageBox::ShowWarning(Text(textInterrupted), Text(messageText));
   LeaveGame();
 }
 

@@ -20,6 +20,7 @@ class GameRelay : public Script, private RoomLink {
 
 public:
   Q_INVOKABLE void LeaveGame();
+  void OnLockedOut();  // only the user can sign in again, and not in a game
 
 signals:
   // Of an online game.
@@ -74,6 +75,7 @@ private:
   void ShowWhoStillPlays();
   void ShowLeaveNotice();
   void OnLinkBack();
+  void Interrupt(int messageText);
 
   std::deque<Move> moves;  // of other players, whose turn has not begun here
   QSet<qint64> entered, finished;
