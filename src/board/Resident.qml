@@ -5,6 +5,7 @@ import Darts.Board
 
 // What of this folder lives as long as the app.
 Item {
+  BluetoothLog {}
   BLEController {
     serviceId: ""
     notifyCharacteristicId: ""

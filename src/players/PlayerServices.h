@@ -7,7 +7,8 @@ struct PlayersGame {
   virtual bool IsStandalone() const { return true; }
 };
 
-// What the player store asks of the game server: Service<PlayersServer>. Replies come back through UserMGR's functions.
+// What the player store asks of the game server: Service<PlayersServer>. Replies come back through the functions of UserMGR and
+// UserPhotos.
 struct PlayersServer {
   virtual ~PlayersServer() = default;
   virtual bool IsConnected() const { return false; }

@@ -5,5 +5,6 @@ import Darts.Players
 Item {
   UserFile {}
   UserMGR {}
+  UserPhotos {}
   StoreCatalogue {}
 }

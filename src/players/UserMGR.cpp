@@ -12,8 +12,6 @@ using namespace UserLists;
 
 namespace {
 
-constexpr qsizetype bluetoothRecordBytes = 64 * 1024;
-
 struct DefaultUser {
   qint64 uid;
   const char* name;  // none: the guest's, in the current language
@@ -142,19 +140,4 @@ bool UserMGR::SetLocalUser(int seat, int partnerSlot) { return MoveToSeat(localU
 
 bool UserMGR::SetStandaloneLocalUser(int seat, int defaultPartyUser) {
   return MoveToSeat(standaloneLocalUsers, seat, At(defaultPartyUsers, defaultPartyUser));
-}
-
-void UserMGR::AddBluetoothRecord(const QString& line) {
-  bluetoothLines.push_back(line.toUtf8() + '\n');
-  bluetoothBytes += bluetoothLines.back().size();
-  while (bluetoothBytes > bluetoothRecordBytes) {
-    bluetoothBytes -= bluetoothLines.front().size();
-    bluetoothLines.pop_front();
-  }
-}
-
-QString UserMGR::BluetoothLowEnergyRecord() const {
-  QByteArray text;
-  for (const QByteArray& line : bluetoothLines) text += line;
-  return QString::fromUtf8(text);
 }

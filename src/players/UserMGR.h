@@ -1,7 +1,7 @@
 #pragma once
 #include <QJsonObject>
 #include <QMap>
-#include <deque>
+#include <span>
 #include "engine/Script.h"
 #include "players/UserInfo.h"
 
@@ -42,6 +42,15 @@ public:
   void ResetOnlineUsers() { onlineUsers = {}; }
   void CreateDefaultLocalUser();
 
+  // All places of a kind; empty ones are null.
+  using Users = std::span<const UserPtr>;
+  Users LocalUsers() const { return localUsers; }
+  Users OnlineUsers() const { return onlineUsers; }
+  Users Partners() const { return partyUsers; }
+  Users DefaultPartners() const { return defaultPartyUsers; }
+  Users FormerPartners() const { return partyUsersOfHistory; }
+  static bool IsStandalone();
+
   void DoGetPlayerInfo(qint64 uid);
   bool UpdatePlayerInfo(const QJsonObject& reply);  // false, and nothing changes, unless all of it can be read
 
@@ -66,26 +75,12 @@ public:
   void sortPartnerHistory();
   void DoLoadPartnerHistory();
 
-  // Photos, as JPEG. One that is not here yet is announced by OnUpdatePhoto.
-  QByteArray GetOrDownloadUserPhoto(qint64 uid, qint64 photoId);
-  QByteArray HeldPhoto(qint64 uid) const;
-  void DoDownloadUserPhoto(qint64 uid, qint64 photoId, int type = 0, int slot = 0, int version = 0);
-  void DoDownloadUserPhoto(qint64 uid, qint64 photoId, std::function<void()> whenHeld);
-  void SetDefaultPhoto(qint64 uid);
-  void UpdateUserPhoto(qint64 uid, qint64 photoId, const QString& hex);
-  void OnPhotoFailed(qint64 uid);  // the server's error reply
-
-  // What the board's link has to say, for the problem report: the newest 64 KB.
-  void AddBluetoothRecord(const QString& line);
-  QString BluetoothLowEnergyRecord() const;
-
   bool isGuest = true;
   bool isLogout = false;
   LoginState loginState = LoginState::none;
   qint64 roomOwnerUid = 0;
 
 signals:
-  void OnUpdatePhoto(qint64 uid);  // HeldPhoto has it
   void PlayerInfoUpdated(qint64 uid);
 
 protected:
@@ -95,14 +90,6 @@ private:
   using Seats = std::array<UserPtr, UserInfo::MAX_LOCAL_USER>;
   using PartnerSlots = std::array<UserPtr, UserInfo::MAX_PARTY_USER>;
 
-  struct DownloadPhotoItem {
-    qint64 uid;
-    qint64 photoId;
-    std::function<void()> doFinishedAction;
-    std::optional<double> requestedAt;
-  };
-
-  static bool IsStandalone();
   const Seats& PlaySeats() const { return IsStandalone() ? standaloneLocalUsers : localUsers; }
   void CreateDefaultPartyUsers();
   void SeatOnline(int seat, qint64 uid);
@@ -112,19 +99,10 @@ private:
   void StartPartnerRemoval();
   Steps RemovePartners();
 
-  void MakePhotoHolder(qint64 uid);
-  void StepPhotoQueue();
-  void DropFirstPhoto();
-  bool IsHeld(const DownloadPhotoItem& item) const;
-
   QStringList screensAtSignOut;
   UserPtr main;
   Seats defaultLocalUsers, standaloneLocalUsers, localUsers, onlineUsers;
   PartnerSlots defaultPartyUsers, partyUsers;
   std::array<UserPtr, UserInfo::MAX_PARTY_HISTORY> partyUsersOfHistory;
-  std::vector<UserPtr> lsTempUsers;  // known by uid only: they hold a downloaded photo
-  std::deque<DownloadPhotoItem> getPhotos;
   QMap<qint64, std::shared_ptr<MessageRequest>> partnerRequests;  // not yet answered, by who has asked
-  std::deque<QByteArray> bluetoothLines;
-  qsizetype bluetoothBytes = 0;
 };

@@ -1,13 +1,13 @@
 #include "board/BoardTest.h"
 #include "board/link/BLEControllerEventHandler.h"
 #include "board/link/BluetoothController.h"
+#include "board/link/BluetoothLog.h"
 #include "board/link/DummyBLEController.h"
 #include "board/link/RunningGame.h"
 #include "engine/App.h"
 #include "engine/Device.h"
 #include "engine/Files.h"
 #include "engine/LocationService.h"
-#include "players/UserMGR.h"
 #include "remoting/console/CommandHandler.h"
 #include "remoting/console/Console.h"
 
@@ -57,7 +57,7 @@ TEST_F(BoardLink, GarbledNotificationsAreLoggedAndGiveNoDart) {
   EXPECT_EQ(TakeHits(), "");
   emit Board().DidReceiveData(" 50  E0 ");
   EXPECT_EQ(TakeHits(), "T20");
-  const QString record = UserMGR::Inst()->BluetoothLowEnergyRecord();
+  const QString record = BluetoothLog::Text();
   EXPECT_TRUE(record.contains("Parse error at : 00 00") && record.contains("50e0... T-20")) << record;
 }
 
@@ -240,19 +240,27 @@ TEST_F(BoardLink, TheBatteryIsWarnedOfOnceAtEachLevel) {
   EXPECT_EQ(warnings.join(' '), "(20%) (10%) (3%)");
 }
 
+TEST_F(BoardLink, TheBluetoothRecordKeepsItsNewestWholeLines) {
+  for (int line = 0; line < 10'000; ++line) BluetoothLog::Add(QString("key %1 ü").arg(line));
+  const QByteArray record = BluetoothLog::Text().toUtf8();
+  EXPECT_LE(record.size(), 65536);
+  EXPECT_GT(record.size(), 65500);
+  EXPECT_TRUE(record.startsWith("key ") && record.endsWith("key 9999 ü\n"));
+}
+
 TEST_F(BoardLink, TheDummyDriverOnlyWritesWhatItIsAsked) {
   DummyBLEController dummy(&owner);
   dummy.InitBLEFramework("scan_mode_a");
   dummy.ScanForPeripherals();
   EXPECT_TRUE(dummy.GetListOfDevices().isEmpty());
   EXPECT_FALSE(dummy.ConnectPeripheralAtIndex(0) || dummy.IsDeviceConnected());
-  EXPECT_TRUE(UserMGR::Inst()->BluetoothLowEnergyRecord().endsWith(
-      "Bluetooth control Init BLE Framework [IBLEController.InitBLEFramework]\n"
-      "Bluetooth control Scan For Peripherals [IBLEController.ScanForPeripherals]\n"
-      "Bluetooth control Get List Of Devices [IBLEController.GetListOfDevices]\n"
-      "Bluetooth control Connect Peripheral At Index [IBLEController.ConnectPeripheralAtIndex]\n"
-      "Bluetooth control Is Device Connected [IBLEController.IsDeviceConnected]\n"))
-      << UserMGR::Inst()->BluetoothLowEnergyRecord();
+  EXPECT_TRUE(
+      BluetoothLog::Text().endsWith("Bluetooth control Init BLE Framework [IBLEController.InitBLEFramework]\n"
+                                    "Bluetooth control Scan For Peripherals [IBLEController.ScanForPeripherals]\n"
+                                    "Bluetooth control Get List Of Devices [IBLEController.GetListOfDevices]\n"
+                                    "Bluetooth control Connect Peripheral At Index [IBLEController.ConnectPeripheralAtIndex]\n"
+                                    "Bluetooth control Is Device Connected [IBLEController.IsDeviceConnected]\n"))
+      << BluetoothLog::Text();
 }
 
 TEST_F(BoardLink, ThePositionIsShownButNeverLogged) {

@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 #include <QClipboard>
+#include "board/link/BluetoothLog.h"
 #include "diagnostics/report/SmtpMail.h"
 #include "engine/Device.h"
 #include "engine/Files.h"
@@ -42,7 +43,7 @@ TEST_F(ReportTest, TheAddressOfAnotherIdentityGoesWithoutItsPassword) {
 
 TEST_F(ReportTest, AFullLogLosesItsOldestLines) {
   const auto line = [](int number) { return QString("%1 : : : : : : : : : : : : 镖").arg(number); };
-  for (int number = 0; number < 3000; ++number) UserMGR::Inst()->AddBluetoothRecord(line(number));
+  for (int number = 0; number < 3000; ++number) BluetoothLog::Add(line(number));
   const QString address = Play("tap OnSendGeneralEmail ; opened");
   EXPECT_THAT(address.size(), testing::AllOf(testing::Lt(100'000), testing::Gt(99'800)));
   const QStringList body = Body(address);

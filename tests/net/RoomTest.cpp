@@ -9,6 +9,7 @@
 #include "net/OnlineTest.h"
 #include "net/rooms/JoinRoomController.h"
 #include "players/PlayerNames.h"
+#include "players/UserPhotos.h"
 #include "server/Rooms.h"
 #include "shell/GlobalData.h"
 #include "shell/LocalizationHelper.h"
@@ -348,7 +349,7 @@ TEST_F(Rooms, DetailsAndPhotosAreKeptForTimesWithoutTheServer) {
   EXPECT_EQ(partner->bsPhoto, bob.photo);
 
   partner->bsPhoto.clear();
-  UserMGR::Inst()->DoDownloadUserPhoto(bob.uid, partner->photoId, 0, 0, partner->photoVersion);
+  UserPhotos::Inst()->DoDownloadUserPhoto(bob.uid, partner->photoId, 0, 0, partner->photoVersion);
   EXPECT_EQ(partner->bsPhoto, bob.photo);
 }
 

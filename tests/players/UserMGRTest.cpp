@@ -3,6 +3,7 @@
 #include "players/Portraits.h"
 #include "players/UserFile.h"
 #include "players/UserMGR.h"
+#include "players/UserPhotos.h"
 #include "shell/dialogs/MessageBox.h"
 #include "support/AppTest.h"
 
@@ -14,10 +15,11 @@ protected:
   void SetUp() override {
     StartResidents();
     store = UserMGR::Inst();
+    photos = UserPhotos::Inst();
     Service<PlayersGame>::Provide(&owner, this);
     Service<PlayersServer>::Provide(&owner, this);
     store->mainUser()->uid = 1;
-    QObject::connect(store, &UserMGR::OnUpdatePhoto, &owner, [this](qint64 uid) { photoEvents << uid; });
+    QObject::connect(UserPhotos::Inst(), &UserPhotos::OnUpdatePhoto, &owner, [this](qint64 uid) { photoEvents << uid; });
   }
 
   bool IsStandalone() const override { return isStandalone; }
@@ -47,6 +49,7 @@ protected:
 
   QObject owner;
   UserMGR* store = nullptr;
+  UserPhotos* photos = nullptr;
   bool isStandalone = false;
   bool isConnected = true;
   QStringList asked;
@@ -219,57 +222,49 @@ TEST_F(UserMGRTest, APartnerRequestIsAnsweredAsTheUserChooses) {
 
 TEST_F(UserMGRTest, PhotosAreFetchedOneAtATime) {
   bool isHeld = false;
-  store->DoDownloadUserPhoto(7, 70, [&] { isHeld = true; });
-  EXPECT_TRUE(store->GetOrDownloadUserPhoto(8, 80).isEmpty());
+  photos->DoDownloadUserPhoto(7, 70, [&] { isHeld = true; });
+  EXPECT_TRUE(photos->GetOrDownloadUserPhoto(8, 80).isEmpty());
   EXPECT_EQ(AskedAfter(3.5), "photo 7 70 0");
-  store->UpdateUserPhoto(7, 70, "0102");
+  photos->UpdateUserPhoto(7, 70, "0102");
   EXPECT_EQ(photoEvents, QList<qint64>{7});
-  EXPECT_EQ(store->HeldPhoto(7), "\x01\x02");
+  EXPECT_EQ(photos->HeldPhoto(7), "\x01\x02");
   EXPECT_EQ(AskedAfter(1), "");
   EXPECT_TRUE(isHeld);
   EXPECT_EQ(AskedAfter(1), "photo 8 80 0");
 }
 
 TEST_F(UserMGRTest, APhotoThatIsWantedByManyIsFetchedOnce) {
-  for (int screen = 0; screen < 5; ++screen) store->GetOrDownloadUserPhoto(8, 80);
-  store->GetOrDownloadUserPhoto(9, 90);
+  for (int screen = 0; screen < 5; ++screen) photos->GetOrDownloadUserPhoto(8, 80);
+  photos->GetOrDownloadUserPhoto(9, 90);
   EXPECT_EQ(AskedAfter(1.5), "photo 8 80 0");
-  store->UpdateUserPhoto(8, 80, "01");
+  photos->UpdateUserPhoto(8, 80, "01");
   EXPECT_EQ(AskedAfter(3), "photo 9 90 0");
 }
 
 TEST_F(UserMGRTest, APhotoThatNeverComesHoldsUpNoOther) {
-  for (qint64 uid : {7, 8, 9}) store->DoDownloadUserPhoto(uid, uid * 10);
+  for (qint64 uid : {7, 8, 9}) photos->DoDownloadUserPhoto(uid, uid * 10);
   EXPECT_EQ(AskedAfter(10.5), "photo 7 70 0");
   EXPECT_EQ(AskedAfter(3), "photo 8 80 0");
-  store->OnPhotoFailed(7);
+  photos->OnPhotoFailed(7);
   EXPECT_EQ(AskedAfter(1), "");
-  store->OnPhotoFailed(8);
+  photos->OnPhotoFailed(8);
   EXPECT_EQ(AskedAfter(20), "photo 9 90 0");
 
-  store->UpdateUserPhoto(7, 70, "01");
-  EXPECT_EQ(store->HeldPhoto(7), "\x01");
-  store->DoDownloadUserPhoto(6, 60);
+  photos->UpdateUserPhoto(7, 70, "01");
+  EXPECT_EQ(photos->HeldPhoto(7), "\x01");
+  photos->DoDownloadUserPhoto(6, 60);
   EXPECT_EQ(AskedAfter(1.5), "photo 6 60 0");
 }
 
 TEST_F(UserMGRTest, DefaultAndCachedPhotosNeedNoRequest) {
   AddPartners({42});
-  store->DoDownloadUserPhoto(42, 0);
-  EXPECT_TRUE(store->HeldPhoto(42) == Portraits::Jpeg(Portraits::guest));
+  photos->DoDownloadUserPhoto(42, 0);
+  EXPECT_TRUE(photos->HeldPhoto(42) == Portraits::Jpeg(Portraits::guest));
   UserFile::SaveNetMsg(42, "userPhoto", "PhotoID(5)_Type(0)_Slot(0)_Version(0)", {{"photo", "AB"}});
-  store->DoDownloadUserPhoto(42, 5);
+  photos->DoDownloadUserPhoto(42, 5);
   EXPECT_EQ(AskedAfter(3), "cached AB");
 
   store->SetPlayUser(0, 1, true);
-  store->UpdateUserPhoto(1, 10, "01");
+  photos->UpdateUserPhoto(1, 10, "01");
   EXPECT_EQ(photoEvents, QList<qint64>{1});
-}
-
-TEST_F(UserMGRTest, TheBluetoothRecordKeepsItsNewestWholeLines) {
-  for (int line = 0; line < 10'000; ++line) store->AddBluetoothRecord(QString("key %1 ü").arg(line));
-  const QByteArray record = store->BluetoothLowEnergyRecord().toUtf8();
-  EXPECT_LE(record.size(), 65536);
-  EXPECT_GT(record.size(), 65500);
-  EXPECT_TRUE(record.startsWith("key ") && record.endsWith("key 9999 ü\n"));
 }

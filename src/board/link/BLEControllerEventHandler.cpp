@@ -4,11 +4,11 @@
 #include "board/input/KeyMapMGR.h"
 #include "board/input/TesterServices.h"
 #include "board/link/BleScanModeController.h"
+#include "board/link/BluetoothLog.h"
 #include "board/link/KitePacketController.h"
 #include "board/link/LinkReports.h"
 #include "board/link/RunningGame.h"
 #include "engine/bluetooth/BLEController.h"
-#include "players/UserMGR.h"
 #include "shell/GlobalData.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/dialogs/MessageBox.h"
@@ -40,7 +40,7 @@ QString TimeStamp() {
 }
 
 void Record(const QString& line) {
-  if (UserMGR* users = UserMGR::Inst()) users->AddBluetoothRecord(line);
+  BluetoothLog::Add(line);
   qDebug().noquote() << line;
 }
 

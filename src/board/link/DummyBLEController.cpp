@@ -1,10 +1,9 @@
 #include "board/link/DummyBLEController.h"
-#include "players/UserMGR.h"
+#include "board/link/BluetoothLog.h"
 
 // "Scan For Peripherals" stands for the operation ScanForPeripherals.
 static void Record(const QString& words) {
-  if (UserMGR* users = UserMGR::Inst())
-    users->AddBluetoothRecord("Bluetooth control " + words + " [IBLEController." + QString(words).remove(' ') + ']');
+  BluetoothLog::Add("Bluetooth control " + words + " [IBLEController." + QString(words).remove(' ') + ']');
 }
 
 void DummyBLEController::InitBLEFramework(const QString&) { Record("Init BLE Framework"); }

@@ -13,6 +13,7 @@
 #include "net/servers/ServerStatus.h"
 #include "net/styles/StyleController.h"
 #include "players/UserMGR.h"
+#include "players/UserPhotos.h"
 
 namespace {
 
@@ -96,9 +97,9 @@ void GMNetPage::ListRequests() {
     GMToolController::ShowLog(QJsonDocument(reply).toJson(QJsonDocument::Compact));
   });
   Button("TestDownloadPhoto", "Photo of 214",
-         [this] { ShowTestPhoto(UserMGR::Inst()->GetOrDownloadUserPhoto(photoUid, photoId)); });
-  connect(UserMGR::Inst(), &UserMGR::OnUpdatePhoto, this, [this](qint64 uid) {
-    if (uid == photoUid) ShowTestPhoto(UserMGR::Inst()->HeldPhoto(uid));
+         [this] { ShowTestPhoto(UserPhotos::Inst()->GetOrDownloadUserPhoto(photoUid, photoId)); });
+  connect(UserPhotos::Inst(), &UserPhotos::OnUpdatePhoto, this, [this](qint64 uid) {
+    if (uid == photoUid) ShowTestPhoto(UserPhotos::Inst()->HeldPhoto(uid));
   });
 }
 

@@ -4,6 +4,7 @@
 #include "account/AccountTools.h"
 #include "board/input/GMToolController.h"
 #include "board/link/BLEControllerEventHandler.h"
+#include "board/link/BluetoothLog.h"
 #include "diagnostics/RamInfo.h"
 #include "diagnostics/SignalText.h"
 #include "engine/Device.h"
@@ -138,7 +139,7 @@ void EmailController::OpenMail_(const QString& topic, const QString& heading) {
   const QByteArray start = "mailto:" + QUrl::toPercentEncoding(support, "@") + "?subject=" + MyEscapeURL(subject) + "&body=";
   const QString head = SystemInformationVyd(heading), foot = lineEnd + dashes + lineEnd;
   const qsizetype room = longestAddress - start.size() - MyEscapeURL(head + foot).size();
-  const QString body = head + NewestLines(UserMGR::Inst()->BluetoothLowEnergyRecord(), room) + foot;
+  const QString body = head + NewestLines(BluetoothLog::Text(), room) + foot;
 
   qInfo().noquote() << QString("mailto:%1?subject=%2&body=%3").arg(support, subject, body);
   if (Device::OpenUrl(QUrl::fromEncoded(start + MyEscapeURL(body)))) return OnOffProblemSelectionPage();

@@ -5,6 +5,7 @@
 #include "net/profile/ChangePlayerInfoController.h"
 #include "net/servers/ServerStatus.h"
 #include "players/UserMGR.h"
+#include "players/UserPhotos.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
 #include "shell/dialogs/SignInOffer.h"
@@ -26,7 +27,7 @@ void HomeAccount::Wake() {
   connect(network, &QvNetworkController::SignedIn, this, &HomeAccount::Refresh);
   connect(LoginController::Inst(), &LoginController::SignedIn, this, &HomeAccount::Refresh);
   connect(LoginController::Inst(), &LoginController::NeedChanged, this, &HomeAccount::Refresh);
-  connect(UserMGR::Inst(), &UserMGR::OnUpdatePhoto, this, &HomeAccount::Refresh);
+  connect(UserPhotos::Inst(), &UserPhotos::OnUpdatePhoto, this, &HomeAccount::Refresh);
   connect(UserMGR::Inst(), &UserMGR::PlayerInfoUpdated, this, &HomeAccount::Refresh);
   ChangePlayerInfoController* sender = ChangePlayerInfoController::Inst();
   connect(sender, &ChangePlayerInfoController::nameTaken, this, [this] { isNickNameTaken = true; });

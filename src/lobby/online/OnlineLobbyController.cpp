@@ -10,6 +10,7 @@
 #include "players/Countries.h"
 #include "players/JsonNumbers.h"
 #include "players/UserMGR.h"
+#include "players/UserPhotos.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
 
@@ -121,7 +122,7 @@ void OnlineLobbyController::DoInvite() {
 }
 
 void OnlineLobbyController::Invite(const QVariantMap& row) {
-  const QByteArray jpeg = UserMGR::Inst()->HeldPhoto(row["uid"].toLongLong());
+  const QByteArray jpeg = UserPhotos::Inst()->HeldPhoto(row["uid"].toLongLong());
   photo = jpeg.isEmpty() ? HeldPicture() : HeldPicture(Pictures::Decode(jpeg));
   invitedPhoto = photo.Url();
   invited = row;

@@ -7,6 +7,7 @@
 #include "net/partners/PartnerController.h"
 #include "net/rooms/RoomController.h"
 #include "players/UserMGR.h"
+#include "players/UserPhotos.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
 
@@ -61,7 +62,7 @@ void GamePlayerSettingController::Start() {
   aiHelper->SetGame(type, Param().PlayerCount(), Param().isMatchGame);
 
   connect(aiHelper, &AIControllerUIHelper::robotSeated, this, [this] { isSeatChosen ? GoNextSelect() : UpdateLocalUserUI(); });
-  connect(UserMGR::Inst(), &UserMGR::OnUpdatePhoto, this, &GamePlayerSettingController::UpdateLocalUserUI);
+  connect(UserPhotos::Inst(), &UserPhotos::OnUpdatePhoto, this, &GamePlayerSettingController::UpdateLocalUserUI);
   FollowServer();
   SetHighlight(0);
 }

@@ -3,6 +3,7 @@
 #include "net/partners/PartnerController.h"
 #include "net/rooms/RoomController.h"
 #include "players/UserMGR.h"
+#include "players/UserPhotos.h"
 #include "shell/dialogs/SignInOffer.h"
 
 namespace {
@@ -28,7 +29,7 @@ void PartnerListController::Start() {
   PartnerController* partners = PartnerController::Inst();
   connect(partners, &PartnerController::PartnersChanged, this, &PartnerListController::Refresh);
   connect(RoomController::Inst(), &RoomController::SeatsChanged, this, &PartnerListController::Refresh);
-  connect(&Users(), &UserMGR::OnUpdatePhoto, this, &PartnerListController::Refresh);
+  connect(UserPhotos::Inst(), &UserPhotos::OnUpdatePhoto, this, &PartnerListController::Refresh);
   isSearching.setBinding(partners->isAwaitingAnswerBindable().makeBinding());
   connect(partners, &PartnerController::Found, this, [this](const QString& name, const QByteArray& jpeg) {
     if (searched.isEmpty()) return;

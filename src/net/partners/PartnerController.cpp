@@ -4,6 +4,7 @@
 #include "net/partners/PartnerRows.h"
 #include "players/JsonNumbers.h"
 #include "players/UserMGR.h"
+#include "players/UserPhotos.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/dialogs/MessageBox.h"
 
@@ -27,7 +28,7 @@ std::optional<Entry> ReadEntry(const QJsonValue& entry) {
 }
 
 void FetchDetails(const Entry& entry) {
-  Users().DoDownloadUserPhoto(entry.uid, entry.photoId);
+  UserPhotos::Inst()->DoDownloadUserPhoto(entry.uid, entry.photoId);
   Users().DoGetPlayerInfo(entry.uid);
 }
 

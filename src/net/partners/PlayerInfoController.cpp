@@ -4,6 +4,7 @@
 #include "players/JsonNumbers.h"
 #include "players/UserFile.h"
 #include "players/UserMGR.h"
+#include "players/UserPhotos.h"
 
 using namespace JsonNumbers;
 
@@ -55,14 +56,14 @@ void PlayerInfoController::DoFromUserFile(const QJsonObject& answer) {
   if (!uid || !photoId || !type || !slot || !version) return qWarning("A photo cannot be read");
   if (QvNetworkController::IsConnected())
     UserFile::SaveNetMsg(*uid, "userPhoto", UserFile::PhotoSubName(*photoId, *type, *slot, *version), answer);
-  UserMGR::Inst()->UpdateUserPhoto(*uid, *photoId, answer["photo"].toString());
+  UserPhotos::Inst()->UpdateUserPhoto(*uid, *photoId, answer["photo"].toString());
   qInfo("Get User(%lld) - Photo(%lld) ... OK", *uid, *photoId);
 }
 
 void PlayerInfoController::OnPhotoError(int code) {
   if (!photosAsked.isEmpty()) {
     const qint64 uid = photosAsked.takeFirst();
-    UserMGR::Inst()->OnPhotoFailed(uid);
+    UserPhotos::Inst()->OnPhotoFailed(uid);
     if (code == noPhotoCode) emit HasNoPhoto(uid);
   }
   if (UserMGR::Inst()->loginType() == LoginType::GUEST) return;

@@ -2,7 +2,7 @@
 #include "net/partners/PlayerInfoController.h"
 #include "net/profile/ProfileRows.h"
 #include "players/UserFile.h"
-#include "players/UserMGR.h"
+#include "players/UserPhotos.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/dialogs/MessageBox.h"
 
@@ -26,7 +26,7 @@ void Take(const Registered& form, UserInfo& user) {
   user.SetPhoto(form.photo);
   UserFile::DeleteKey(PlayerInfoController::Inst()->last_mainUser_photo_key);
   PlayerInfoController::Inst()->DoGetUserPhoto();  // to keep it under the version that the server gave it
-  emit UserMGR::Inst()->OnUpdatePhoto(user.uid);
+  emit UserPhotos::Inst()->OnUpdatePhoto(user.uid);
 }
 
 }  // namespace

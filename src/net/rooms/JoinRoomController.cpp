@@ -10,6 +10,7 @@
 #include "net/rooms/RoomRows.h"
 #include "players/JsonNumbers.h"
 #include "players/UserMGR.h"
+#include "players/UserPhotos.h"
 #include "shell/GlobalData.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
@@ -52,7 +53,7 @@ void JoinRoomController::Wake() {
           std::bind_front(&JoinRoomController::OnExitRefused, this));
 
   connect(PartnerController::Inst(), &PartnerController::PartnerRemoved, this, [this] { LockUIAtJoinGame(false); });
-  connect(UserMGR::Inst(), &UserMGR::OnUpdatePhoto, this, &JoinRoomController::ShowPhoto);
+  connect(UserPhotos::Inst(), &UserPhotos::OnUpdatePhoto, this, &JoinRoomController::ShowPhoto);
   connect(QvNetworkController::Inst(), &QvNetworkController::onNotifyUI_GameServerDisconnected, this, [this] {
     mustStay = false;
     DropInvitation();
@@ -85,7 +86,7 @@ void JoinRoomController::OnInvite(const QJsonObject& push) {
   game = offered->Words();
   bull = OnlineGame::BullWords(Int(push["bull"]).value_or(1) == 1 ? 1 : 2);
   if (const qint64 photoId = Long(push["photoId"]).value_or(0); photoId > 0)
-    UserMGR::Inst()->GetOrDownloadUserPhoto(to.inviter, photoId);
+    UserPhotos::Inst()->GetOrDownloadUserPhoto(to.inviter, photoId);
   ShowPhoto();
   CallEvery("ShowWhenFree", secondsBetweenLooks, [this] { ShowWhenFree(); });
   ShowWhenFree();
@@ -113,7 +114,7 @@ void JoinRoomController::ShowWhenFree() {
 
 void JoinRoomController::ShowPhoto() {
   if (!invitation) return;
-  const QByteArray jpeg = UserMGR::Inst()->HeldPhoto(invitation->inviter);
+  const QByteArray jpeg = UserPhotos::Inst()->HeldPhoto(invitation->inviter);
   const HeldPicture shown = std::exchange(photo, jpeg.isEmpty() ? HeldPicture() : HeldPicture(Pictures::Decode(jpeg)));
   inviterPhoto = photo.Url();
 }

@@ -5,6 +5,7 @@
 #include "players/JsonNumbers.h"
 #include "players/UserFile.h"
 #include "players/UserMGR.h"
+#include "players/UserPhotos.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/dialogs/MessageBox.h"
 
@@ -134,7 +135,7 @@ void StyleController::OnPhoto(const QJsonObject& reply) {
   KeepInPlayerInfo("photoId", photoId);
   KeepInPlayerInfo("photoVersion", version);
   user.photoVersion = version;
-  UserMGR::Inst()->UpdateUserPhoto(user.uid, photoId, hex);
+  UserPhotos::Inst()->UpdateUserPhoto(user.uid, photoId, hex);
   if (sentPhoto.contains("uid"))
     MessageBox::ShowWarning(LocalizationHelper::Text(textYourPhoto), LocalizationHelper::Text(textEverybodySeesIt));
 }

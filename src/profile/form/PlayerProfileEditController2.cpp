@@ -10,6 +10,7 @@
 #include "players/Portraits.h"
 #include "players/UserFile.h"
 #include "players/UserMGR.h"
+#include "players/UserPhotos.h"
 #include "shell/SceneChanger.h"
 
 namespace {
@@ -31,7 +32,7 @@ void PlayerProfileEditController2::Wake() {
   connect(sender, &AccountChange::saved, this, &SceneChanger::ToPlayerProfile);
 
   connect(UserMGR::Inst(), &UserMGR::PlayerInfoUpdated, this, &PlayerProfileEditController2::TakeDetails);
-  connect(UserMGR::Inst(), &UserMGR::OnUpdatePhoto, this, [this] { TakePhoto(User().bsPhoto); });
+  connect(UserPhotos::Inst(), &UserPhotos::OnUpdatePhoto, this, [this] { TakePhoto(User().bsPhoto); });
   connect(PlayerInfoController::Inst(), &PlayerInfoController::HasNoPhoto, this, [this](qint64 uid) {
     if (uid == User().uid) TakePhoto(Portraits::Jpeg(Portraits::guest));
   });

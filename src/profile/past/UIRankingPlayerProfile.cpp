@@ -4,6 +4,7 @@
 #include "game/presentation/ranking/MatchLegRow.h"
 #include "players/Portraits.h"
 #include "players/UserMGR.h"
+#include "players/UserPhotos.h"
 
 namespace {
 
@@ -42,9 +43,9 @@ HeldPicture PictureOf(const QByteArray& jpeg) { return jpeg.isEmpty() ? HeldPict
 }  // namespace
 
 void UIRankingPlayerProfile::Wake() {
-  connect(UserMGR::Inst(), &UserMGR::OnUpdatePhoto, this, [this](qint64 uid) {
+  connect(UserPhotos::Inst(), &UserPhotos::OnUpdatePhoto, this, [this](qint64 uid) {
     if (!photos.contains(uid)) return;
-    const HeldPicture shown = std::exchange(photos[uid], PictureOf(UserMGR::Inst()->HeldPhoto(uid)));
+    const HeldPicture shown = std::exchange(photos[uid], PictureOf(UserPhotos::Inst()->HeldPhoto(uid)));
     Show();
   });
 }
@@ -98,11 +99,10 @@ QVariantMap UIRankingPlayerProfile::ViewOf(const RankingText::Match& match) {
 }
 
 QUrl UIRankingPlayerProfile::PhotoOf(const RankingText::Player& player) {
-  UserMGR& users = *UserMGR::Inst();
   if (!photos.contains(player.uid)) {
-    const auto held = [&] { return player.uid > 0 ? users.HeldPhoto(player.uid) : QByteArray(); };
+    const auto held = [&] { return player.uid > 0 ? UserPhotos::Inst()->HeldPhoto(player.uid) : QByteArray(); };
     QByteArray jpeg = held();
-    if (jpeg.isEmpty()) jpeg = users.GetOrDownloadUserPhoto(player.uid, player.photoId);
+    if (jpeg.isEmpty()) jpeg = UserPhotos::Inst()->GetOrDownloadUserPhoto(player.uid, player.photoId);
     photos[player.uid] = PictureOf(jpeg.isEmpty() ? held() : jpeg);  // one that was kept comes at once
   }
   const QUrl own = photos[player.uid].Url();

@@ -11,6 +11,7 @@
 #include "players/UserFile.h"
 #include "players/UserLists.h"
 #include "players/UserMGR.h"
+#include "players/UserPhotos.h"
 #include "profile/panels/Panels.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
@@ -94,7 +95,7 @@ void PlayerProfileController::Wake() {
   });
 
   const auto follow = &PlayerProfileController::UpdatePartnerDataToUI;
-  connect(&Users(), &UserMGR::OnUpdatePhoto, this, follow);
+  connect(UserPhotos::Inst(), &UserPhotos::OnUpdatePhoto, this, follow);
   connect(&Users(), &UserMGR::PlayerInfoUpdated, this, follow);
   connect(PartnerController::Inst(), &PartnerController::PartnersChanged, this, follow);
   connect(QvNetworkController::Inst(), &QvNetworkController::StandaloneChanged, this, follow);

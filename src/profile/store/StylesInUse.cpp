@@ -3,6 +3,7 @@
 #include "party/protocol/PartySlots.h"
 #include "players/StoreCatalogue.h"
 #include "players/UserMGR.h"
+#include "players/UserPhotos.h"
 #include "shell/GlobalData.h"
 #include "shell/SceneChanger.h"
 #include "shell/content/AssetBundleMGR.h"
@@ -48,7 +49,7 @@ void StylesInUse::ClickGoStore(int tab) {
 
 void StylesInUse::Wake() {
   connect(UserMGR::Inst(), &UserMGR::PlayerInfoUpdated, this, &StylesInUse::Refresh);
-  connect(UserMGR::Inst(), &UserMGR::OnUpdatePhoto, this, &StylesInUse::Refresh);
+  connect(UserPhotos::Inst(), &UserPhotos::OnUpdatePhoto, this, &StylesInUse::Refresh);
   connect(StoreCatalogue::Inst(), &StoreCatalogue::MainUsersItemsChanged, this, &StylesInUse::Refresh);
   connect(AssetBundleMGR::Inst(), &AssetBundleMGR::OnUpdateFileFinished, this, &StylesInUse::Refresh);
   PartySlots::FindLocalPlayerInfomation(0)->ProfileChangedEvent.Add(this, [this](int) { Refresh(); });

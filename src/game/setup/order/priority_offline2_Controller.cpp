@@ -4,6 +4,7 @@
 #include "game/framework/RoomLink.h"
 #include "game/framework/records/GameRecordMGR.h"
 #include "game/setup/seats/Seats.h"
+#include "players/UserPhotos.h"
 
 namespace {
 GameMGR& Manager() { return *GameMGR::Inst(); }
@@ -21,7 +22,7 @@ void priority_offline2_Controller::Start() {
   const auto refresh = [this] {
     if (!isTossing) UpdateDataToUI();
   };
-  connect(UserMGR::Inst(), &UserMGR::OnUpdatePhoto, this, refresh);
+  connect(UserPhotos::Inst(), &UserPhotos::OnUpdatePhoto, this, refresh);
   connect(UserMGR::Inst(), &UserMGR::PlayerInfoUpdated, this, refresh);
 }
 
