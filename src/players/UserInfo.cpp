@@ -47,7 +47,7 @@ QString UserInfo::hexPhoto() const { return QString::fromLatin1(bsPhoto.toHex().
 const HeldPicture& UserInfo::Picture() const {
   if (decodedPhoto != bsPhoto) {
     decodedPhoto = bsPhoto;
-    picture = bsPhoto.isEmpty() ? HeldPicture() : HeldPicture(Pictures::Decode(bsPhoto));
+    picture = HeldPicture(bsPhoto);
   }
   return picture;
 }

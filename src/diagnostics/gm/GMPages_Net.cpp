@@ -105,7 +105,7 @@ void GMNetPage::ListRequests() {
 
 void GMNetPage::ShowTestPhoto(const QByteArray& jpeg) {
   if (jpeg.isEmpty()) return;
-  const HeldPicture shown = std::exchange(photo, HeldPicture(Pictures::Decode(jpeg)));
+  const HeldPicture shown = std::exchange(photo, HeldPicture(jpeg));
   testImg = photo.Url();
 }
 

@@ -89,6 +89,8 @@ HeldPicture::HeldPicture(const QImage& image) {
   });
 }
 
+HeldPicture::HeldPicture(const QByteArray& bytes) : HeldPicture(bytes.isEmpty() ? QImage() : Pictures::Decode(bytes)) {}
+
 QUrl HeldPicture::Url() const { return id ? QUrl("image://held/" + QString::number(*id)) : QUrl(); }
 
 QImage HeldPicture::Image() const { return id ? Shelved(*id) : QImage(); }

@@ -27,6 +27,7 @@ class HeldPicture {
 public:
   HeldPicture() = default;
   explicit HeldPicture(const QImage& image);
+  explicit HeldPicture(const QByteArray& bytes);  // of a JPEG or PNG; none for no bytes, or damaged ones
 
   QUrl Url() const;  // empty without a picture
   QImage Image() const;

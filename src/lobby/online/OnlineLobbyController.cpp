@@ -123,7 +123,7 @@ void OnlineLobbyController::DoInvite() {
 
 void OnlineLobbyController::Invite(const QVariantMap& row) {
   const QByteArray jpeg = UserPhotos::Inst()->HeldPhoto(row["uid"].toLongLong());
-  photo = jpeg.isEmpty() ? HeldPicture() : HeldPicture(Pictures::Decode(jpeg));
+  photo = HeldPicture(jpeg);
   invitedPhoto = photo.Url();
   invited = row;
   if (Room().IsOpen()) SendInvitation();

@@ -172,7 +172,7 @@ void OnlineLobbyHandler::Display(Invitation kind, const OnlineLobbyItemList::Pla
   otherPhoto = QUrl();
   invitation = kind;
   player->GetPicture().OnValue(thisInvitation, [this](const QByteArray& bytes) {
-    photo = HeldPicture(bytes.isEmpty() ? QImage() : Pictures::Decode(bytes));
+    photo = HeldPicture(bytes);
     otherPhoto = photo.Url();
   });
 }

@@ -33,7 +33,7 @@ void PartnerListController::Start() {
   isSearching.setBinding(partners->isAwaitingAnswerBindable().makeBinding());
   connect(partners, &PartnerController::Found, this, [this](const QString& name, const QByteArray& jpeg) {
     if (searched.isEmpty()) return;
-    const HeldPicture shown = std::exchange(picture, jpeg.isEmpty() ? HeldPicture() : HeldPicture(Pictures::Decode(jpeg)));
+    const HeldPicture shown = std::exchange(picture, HeldPicture(jpeg));
     foundPhoto = picture.Url();
     foundName = name.isEmpty() ? searched : name;
   });

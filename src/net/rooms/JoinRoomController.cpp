@@ -115,7 +115,7 @@ void JoinRoomController::ShowWhenFree() {
 void JoinRoomController::ShowPhoto() {
   if (!invitation) return;
   const QByteArray jpeg = UserPhotos::Inst()->HeldPhoto(invitation->inviter);
-  const HeldPicture shown = std::exchange(photo, jpeg.isEmpty() ? HeldPicture() : HeldPicture(Pictures::Decode(jpeg)));
+  const HeldPicture shown = std::exchange(photo, HeldPicture(jpeg));
   inviterPhoto = photo.Url();
 }
 

@@ -32,7 +32,7 @@ Data::Profile PlayerInfomation::CreateDummyProfile(const QString& nickname, cons
 }
 
 QUrl PlayerInfomation::Picture() const {
-  if (!picture) picture.emplace(profile.Photo.isEmpty() ? QImage() : Pictures::Decode(profile.Photo));
+  if (!picture) picture.emplace(profile.Photo);
   return picture->Url().isEmpty() ? Portraits::Url(Portraits::guest) : picture->Url();
 }
 

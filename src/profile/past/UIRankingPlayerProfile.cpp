@@ -38,14 +38,12 @@ bool AreLevel(const RankingText::Player& a, const RankingText::Player& b) {
   return a.scores == b.scores && (a.scores.size() > 1 || ownAwards(a) == ownAwards(b));
 }
 
-HeldPicture PictureOf(const QByteArray& jpeg) { return jpeg.isEmpty() ? HeldPicture() : HeldPicture(Pictures::Decode(jpeg)); }
-
 }  // namespace
 
 void UIRankingPlayerProfile::Wake() {
   connect(UserPhotos::Inst(), &UserPhotos::OnUpdatePhoto, this, [this](qint64 uid) {
     if (!photos.contains(uid)) return;
-    const HeldPicture shown = std::exchange(photos[uid], PictureOf(UserPhotos::Inst()->HeldPhoto(uid)));
+    const HeldPicture shown = std::exchange(photos[uid], HeldPicture(UserPhotos::Inst()->HeldPhoto(uid)));
     Show();
   });
 }
@@ -103,7 +101,7 @@ QUrl UIRankingPlayerProfile::PhotoOf(const RankingText::Player& player) {
     const auto held = [&] { return player.uid > 0 ? UserPhotos::Inst()->HeldPhoto(player.uid) : QByteArray(); };
     QByteArray jpeg = held();
     if (jpeg.isEmpty()) jpeg = UserPhotos::Inst()->GetOrDownloadUserPhoto(player.uid, player.photoId);
-    photos[player.uid] = PictureOf(jpeg.isEmpty() ? held() : jpeg);  // one that was kept comes at once
+    photos[player.uid] = HeldPicture(jpeg.isEmpty() ? held() : jpeg);  // one that was kept comes at once
   }
   const QUrl own = photos[player.uid].Url();
   return own.isEmpty() ? Portraits::Url(Portraits::guest) : own;
