@@ -41,7 +41,7 @@ Arena {
 
     Line {
       objectName: "title"
-      text: box.request.title
+      text: GroupWords.linesOf(box.request.title, width / font.pixelSize)
       font.pixelSize: Theme.heading
     }
     Line {

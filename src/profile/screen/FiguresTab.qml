@@ -22,6 +22,7 @@ ColumnLayout {
     Layout.preferredHeight: Layout.maximumHeight
     Layout.maximumHeight: headHeight + rows.length * mostRow
     wraps: true
+    alike: [Texts.familyZeroOne, Texts.cricket, Texts.countUp, Texts.familyBull, Texts.matches]
     shares: [25, 17, 16, 16, 26]
     leastRow: 0.6 * Theme.figure
     mostRow: 0.92 * Theme.figure

@@ -7,6 +7,8 @@ Flickable {
   id: strip
   property var players: []  // {name, photo, isOnline}, or {} for an empty slot
   property int chosen
+  readonly property real tileWidth: 1.12 * Theme.touch
+  readonly property real nameSize: Math.max(0.75 * Theme.caption, GroupWords.sizeOf(Array.from(players, player => player.name ?? ""), tileWidth - Theme.gap, Theme.caption))
   signal picked(int index)
   height: Theme.touch + Theme.heading
   contentWidth: Math.max(width, row.width)
@@ -28,9 +30,10 @@ Flickable {
         objectName: "player" + index
         visible: "name" in player
         enabled: player.isOnline === true
-        width: 1.12 * Theme.touch
+        width: strip.tileWidth
         height: strip.height - Theme.gap / 2
         name: player.name ?? ""
+        nameSize: strip.nameSize
         chosen: index === strip.chosen
         sound: "option"
         onTapped: strip.picked(index)

@@ -34,14 +34,19 @@ RowLayout {
     font.pixelSize: Theme.caption
   }
 
-  Photo {
-    id: picture
-    Layout.minimumWidth: card.photoSize  // the layout would keep an old preferred one
-    Layout.maximumWidth: card.photoSize
-    Layout.preferredHeight: card.photoSize
-    name: card.nickName
-    guest: card.editable
-    color: card.color
+  // A layout follows only an implicit size that changes.
+  Item {
+    Layout.minimumWidth: implicitWidth
+    implicitWidth: card.photoSize
+    implicitHeight: card.photoSize
+
+    Photo {
+      id: picture
+      width: card.photoSize
+      name: card.nickName
+      guest: card.editable
+      color: card.color
+    }
   }
   NameField {
     objectName: "typedName"

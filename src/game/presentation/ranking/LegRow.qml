@@ -7,6 +7,7 @@ Rectangle {
   id: row
   property int number
   property string game
+  property real gameSize: Theme.caption
   property alias icon: icon.name
   property string winner  // empty until it is won
   property color winnerColor
@@ -49,7 +50,7 @@ Rectangle {
       Layout.maximumWidth: (row.winner ? 0.46 : 0.7) * row.width
       text: row.game
       color: row.ink
-      font.pixelSize: Theme.caption
+      font.pixelSize: row.gameSize
     }
     FitWords {
       objectName: "legWinner"

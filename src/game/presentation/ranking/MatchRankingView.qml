@@ -82,8 +82,8 @@ Arena {
 
   ColumnLayout {
     id: column
-    // Few legs leave the two sides more room.
-    readonly property real roomForSides: height - view.legs.length * (Theme.touch + Theme.wire) - (buttons.visible ? Theme.touch + spacing : 0) - 2.5 * spacing
+    // Few legs leave the two sides more room. A layout that asks for its own height misses what follows from it.
+    readonly property real roomForSides: parent.height - view.legs.length * (Theme.touch + Theme.wire) - (buttons.visible ? Theme.touch + spacing : 0) - 2.5 * spacing
     anchors.fill: parent
     spacing: Theme.gap
 
@@ -105,6 +105,7 @@ Arena {
       readonly property real fitting: (height + spacing) / Theme.figure
       // Where they don't all fit, half a row shows that there are more.
       readonly property real row: count > fitting ? (height + spacing) / (Math.max(1, Math.floor(fitting - 0.5)) + 0.5) : Math.min((height + spacing) / Math.max(1, count), Theme.touch)
+      readonly property real gameSize: GroupWords.sizeOf(Array.from(view.legs, leg => leg.name), 0.46 * width, Theme.caption)
       Layout.fillWidth: true
       Layout.fillHeight: true
       Layout.topMargin: Theme.gap / 2
@@ -119,6 +120,7 @@ Arena {
         height: list.row - list.spacing
         number: index + 1
         game: modelData.name
+        gameSize: list.gameSize
         icon: modelData.icon
         winner: view.nameOf(modelData.winner)
         winnerColor: view.colorOf(modelData.winner)
