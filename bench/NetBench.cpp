@@ -3,6 +3,7 @@
 #include "game/framework/GameMGR.h"
 #include "net/QvNetworkController.h"
 #include "pilot/Pilot.h"
+#include "shell/GameTypeList.h"
 
 namespace {
 

@@ -1,5 +1,6 @@
 #include <benchmark/benchmark.h>
 #include "party/PartyStand.h"
+#include "shell/GameTypeList.h"
 
 namespace {
 

@@ -7,6 +7,7 @@
 #include "players/AccountRecord.h"
 #include "players/UserFile.h"
 #include "players/UserMGR.h"
+#include "shell/GameTypeList.h"
 
 namespace {
 

@@ -5,6 +5,7 @@
 #include "players/AccountRecord.h"
 #include "players/ResultRow.h"
 #include "profile/screen/ProfileState.h"
+#include "shell/GameTypeList.h"
 #include "shell/SceneNames.h"
 
 namespace {

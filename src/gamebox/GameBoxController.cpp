@@ -1,5 +1,6 @@
 #include "gamebox/GameBoxController.h"
 #include "gamebox/GameBoxDisplay.h"
+#include "shell/GameTypeList.h"
 
 using namespace GameBoxDisplay;
 

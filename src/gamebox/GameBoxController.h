@@ -20,7 +20,7 @@ public:
 
   bool IsCustomizedMode() const;
 
-  void Lock() { gameType = GAME_TYPE::UNKNOW; }
+  void Lock() { gameType = noGame; }
   void Re_GameBox_OnStartGame(GAME_TYPE type);
   void ShowStartLayout();
   void Re_GameBox_ChangePlayerGameBoxSignLight();
@@ -77,7 +77,7 @@ private:
   void RemoveHitMark(int dartsLeft);
   void ClearFullHitMarks(int dartsThrown);
 
-  GAME_TYPE gameType = GAME_TYPE::UNKNOW;  // unknown while locked, which belongs to neither mode
+  GAME_TYPE gameType = noGame;  // unknown while locked, which belongs to neither mode
   GameBoxDartsStepCalculator steps;
   QList<qint64> dartRecords;  // who threw each dart of the game, the newest last
 };

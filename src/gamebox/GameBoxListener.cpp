@@ -3,6 +3,7 @@
 #include "game/framework/GameEvents.h"
 #include "game/framework/records/GameRecordMGR.h"
 #include "gamebox/GameBoxController.h"
+#include "shell/GameTypeList.h"
 #include "shell/GlobalData.h"
 
 namespace {

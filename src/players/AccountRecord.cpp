@@ -2,6 +2,7 @@
 #include <QJsonArray>
 #include "players/JsonNumbers.h"
 #include "players/ResultRow.h"
+#include "shell/GameTypeList.h"
 
 namespace {
 

@@ -7,7 +7,7 @@ struct ResultRow {
   static constexpr int noTeam = -1;
 
   qint64 uid = 0;
-  GAME_TYPE gameType = GAME_TYPE::UNKNOW;
+  GAME_TYPE gameType = noGame;
   bool isAI = false;
   int team = noTeam;    // in two against two: 0 for order players 0 and 1, 1 for the others
   bool IsDraw = false;  // others share his place

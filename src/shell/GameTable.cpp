@@ -1,4 +1,5 @@
 #include "shell/GameTable.h"
+#include "shell/GameTypeList.h"
 #include "shell/LocalizationHelper.h"
 
 namespace {
@@ -82,7 +83,7 @@ constexpr GameRow rows[] = {
 
 constexpr StandIn standIns[] = {
     {PRACTICE_SHOOTOUT, "PracticeShootOut", "Game/ShootOutA", "Shoot Out A", 1430},
-    {PRACTICE_OVER, "PracticeOver", "Game/PartyOver", "Over, the party game", 1695},
+    {PRACTICE_OVER, "PracticeOver", "Game/PartyOver", "Over, the party game", 1695, false},
     {PARTY_CASINO, "PartyCasino", "Game/PlainCasino", "Plain Casino", 505},
 };
 
@@ -95,6 +96,11 @@ const GameRow& GameTable::Of(GAME_TYPE type) {
   static constexpr GameRow none;
   const auto found = std::ranges::find(rows, type, &GameRow::type);
   return found == std::end(rows) ? none : *found;
+}
+
+const StandIn* GameTable::StandInAt(const QString& scene) {
+  const auto found = std::ranges::find(standIns, scene, &StandIn::scene);
+  return found == std::end(standIns) ? nullptr : found;
 }
 
 QString GameTable::FamilyName(int family) {

@@ -43,7 +43,7 @@ struct GameRow {
     SeriesPart series = {};
   };
 
-  GAME_TYPE type = GAME_TYPE::UNKNOW;
+  GAME_TYPE type = noGame;
   GameFamilies::Family family = GameFamilies::NoFamily;
   const char* scene = "";
   int nameText = 0;  // 0: none
@@ -65,6 +65,7 @@ struct StandIn {
   const char* scene;
   const char* name;  // for testers
   int rulesText;
+  bool takesTeams = true;  // if the type does
 };
 
 namespace GameTable {
@@ -72,5 +73,6 @@ std::span<const GameRow> Rows();    // in the order of the choice
 const GameRow& Of(GAME_TYPE type);  // the defaults for a type without a row
 QString FamilyName(int family);
 std::span<const StandIn> StandIns();
+const StandIn* StandInAt(const QString& scene);  // none for the scene of a type
 QString PartyRules(GAME_TYPE type);  // in words, as the party engine plays the game
 }  // namespace GameTable

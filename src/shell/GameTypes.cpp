@@ -1,42 +1,42 @@
 #include "shell/GameTypes.h"
 #include <QMetaEnum>
 #include "shell/GameTable.h"
+#include "shell/GameTypeList.h"
 
-namespace {
-using enum GAME_TYPE;
+using namespace GameFamilies;
 
-constexpr const char* shortNames[] = {"301",       "501",     "701",    "901",   "1101",   "1301",      "1501",       "STCricket",
-                                      "CutThroat", "NoScore", "Random", "Scram", "Hidden", "STCountup", "CriCountup", "Bull"};
+static Family FamilyOf(GAME_TYPE t) { return GameTable::Of(t).family; }
 
-struct Family {
-  bool (*has)(GAME_TYPE);
-  const char* title;
-};
+bool GameTypeExtends::isZeroOne(GAME_TYPE t) { return FamilyOf(t) == ZeroOne; }
+bool GameTypeExtends::isCricket(GAME_TYPE t) { return FamilyOf(t) == Cricket; }
+bool GameTypeExtends::isCountUp(GAME_TYPE t) { return FamilyOf(t) == CountUp; }
+bool GameTypeExtends::isBullHunter(GAME_TYPE t) { return FamilyOf(t) == BullHunter; }
+bool GameTypeExtends::isMatch(GAME_TYPE t) { return FamilyOf(t) == Match; }
+bool GameTypeExtends::isPractice(GAME_TYPE t) { return FamilyOf(t) == Practice; }
+bool GameTypeExtends::isParty(GAME_TYPE t) { return FamilyOf(t) == Party; }
 
-constexpr Family families[] = {
-    {GameTypeExtends::isZeroOne, "Zero One"}, {GameTypeExtends::isCricket, "Cricket"},
-    {GameTypeExtends::isCountUp, "Count Up"}, {GameTypeExtends::isBullHunter, "Bull Hunter"},
-    {GameTypeExtends::isMatch, "Match"},      {GameTypeExtends::isPractice, "Practice"},
-    {GameTypeExtends::isParty, "Party"},
-};
+bool GameTypeExtends::isAppBasketball_ScoreByTime(GAME_TYPE t) { return FamilyOf(t) == ByTime; }
+bool GameTypeExtends::isAppBasketball_CountUp(GAME_TYPE t) { return FamilyOf(t) == Baskets; }
+bool GameTypeExtends::isAppBasketball_3Point(GAME_TYPE t) { return FamilyOf(t) == ThreePoint; }
+bool GameTypeExtends::isAppBasketball_Target(GAME_TYPE t) { return FamilyOf(t) == Balls; }
+bool GameTypeExtends::isAppBasketball_Shootout(GAME_TYPE t) { return FamilyOf(t) == Shootout; }
 
-const Family* FamilyOf(GAME_TYPE type) {
-  const auto found = std::ranges::find_if(families, [&](const Family& family) { return family.has(type); });
-  return found == std::end(families) ? nullptr : found;
+int GameTypeExtends::ZeroOneScore(GAME_TYPE t) { return isZeroOne(t) ? 301 + 200 * int(t) : 0; }
+
+// Only the games that were there first have one.
+QString GameTypeExtends::shortName(GAME_TYPE t) {
+  constexpr const char* names[] = {"301",       "501",     "701",    "901",   "1101",   "1301",      "1501",       "STCricket",
+                                   "CutThroat", "NoScore", "Random", "Scram", "Hidden", "STCountup", "CriCountup", "Bull"};
+  return size_t(t) < std::size(names) ? names[int(t)] : "";
 }
-}  // namespace
 
-QString GameTypeExtends::shortName(GAME_TYPE t) { return t >= ZEROONE_301 && t <= BULLHUNTER_2550 ? shortNames[int(t)] : ""; }
-
+// The server knows the families of darts.
 QString GameTypeExtends::TitleName(GAME_TYPE t) {
-  const Family* family = FamilyOf(t);
-  return family ? family->title : "unknow";
+  constexpr const char* titles[] = {"Zero One", "Cricket", "Count Up", "Bull Hunter", "Match", "Practice", "Party"};
+  return size_t(FamilyOf(t)) < std::size(titles) ? titles[FamilyOf(t)] : "unknow";
 }
 
-int GameTypeExtends::TitleIndex(GAME_TYPE t) {
-  const Family* family = FamilyOf(t);
-  return family ? int(family - families) : 0;
-}
+int GameTypeExtends::TitleIndex(GAME_TYPE t) { return FamilyOf(t) > NoFamily && FamilyOf(t) <= Party ? FamilyOf(t) : 0; }
 
 QString GameTypeExtends::Name(GAME_TYPE t) { return QMetaEnum::fromType<GAME_TYPE>().valueToKey(int(t)); }
 

@@ -1,5 +1,6 @@
 #include "shell/GlobalData.h"
 #include "shell/Deployment.h"
+#include "shell/GameTypeList.h"
 #include "shell/JsonController.h"
 #include "shell/ShellServices.h"
 

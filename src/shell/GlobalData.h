@@ -67,7 +67,7 @@ struct GlobalValues {
   CLIENT_MODE GlobalClientMode = CLIENT_MODE::STANDALONE;
   GAME_RECORD_TYPE gameRecordType = GAME_RECORD_TYPE::LOCAL;
   PLAYER_TYPE PlayerType = PLAYER_TYPE::ONE;
-  GAME_TYPE GameType = GAME_TYPE::ZEROONE_301;
+  GAME_TYPE GameType = firstGame;
   ROUND_IN_TYPE RoundIn = ROUND_IN_TYPE::OPEN;
   ROUND_OUT_TYPE RoundOut = ROUND_OUT_TYPE::OPEN;
 
@@ -79,7 +79,7 @@ struct GlobalValues {
   // A match series.
   I_Match_Game_Mode IMatchGameMode = I_Match_Game_Mode::MatchGameModeOff;
   I_Match_Legs IMatchLegs = I_Match_Legs::Legs1;
-  GAME_TYPE SelectedIMatchGameType = GAME_TYPE::ZEROONE_301;
+  GAME_TYPE SelectedIMatchGameType = firstGame;
   int SelectedIMatchGameNumber = 0;
   QList<GAME_TYPE> IMatchGameTypeList;
   QQueue<GAME_TYPE> IMatchGameTypeQueue;  // still to be played

@@ -1,4 +1,5 @@
 #include "shell/GameTable.h"
+#include "shell/GameTypeList.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
 
@@ -12,10 +13,8 @@ QString LocalizationHelper::GameName(GAME_TYPE type) {
 QString LocalizationHelper::LegName(GAME_TYPE type) { return GameName(type) + GameTable::Of(type).special.variant; }
 
 QString LocalizationHelper::GameRules(GAME_TYPE type, const QString& otherScene) {
-  const auto standIns = GameTable::StandIns();
-  const QString scene = SceneChanger::SceneOf(type, otherScene);
-  const auto standIn = std::ranges::find_if(standIns, [&](const StandIn& each) { return scene == each.scene; });
-  const int id = standIn == standIns.end() ? GameTable::Of(type).rulesText : standIn->rulesText;
+  const StandIn* standIn = GameTable::StandInAt(SceneChanger::SceneOf(type, otherScene));
+  const int id = standIn ? standIn->rulesText : GameTable::Of(type).rulesText;
   return id ? Text(id) : QString();
 }
 

@@ -1,5 +1,5 @@
 #include "shell/PartyTypes.h"
-#include <span>
+#include "shell/GameTypeList.h"
 
 namespace {
 
@@ -39,9 +39,21 @@ constexpr Names names[] = {{"301", "301 Game"},
                            {"Drink", "Drink"},
                            {"Casino", "Casino"}};
 
-Names NamesOf(GAME_TYPE type) { return size_t(type) < std::size(names) ? names[int(type)] : Names{"No Setting Type", ""}; }
+bool IsOfPartyPath(GAME_TYPE type) { return size_t(type) < std::size(names); }
+
+Names NamesOf(GAME_TYPE type) { return IsOfPartyPath(type) ? names[int(type)] : Names{"No Setting Type", ""}; }
 
 }  // namespace
+
+bool GameTypeHelper::IsZeroOne(GAME_TYPE type) { return GameTypeExtends::isZeroOne(type); }
+bool GameTypeHelper::IsCricket(GAME_TYPE type) { return GameTypeExtends::isCricket(type); }
+bool GameTypeHelper::IsCountUp(GAME_TYPE type) { return IsOfPartyPath(type) && GameTypeExtends::isCountUp(type); }
+bool GameTypeHelper::IsBullHunter(GAME_TYPE type) { return GameTypeExtends::isBullHunter(type); }
+bool GameTypeHelper::IsPractice(GAME_TYPE type) { return IsOfPartyPath(type) && GameTypeExtends::isPractice(type); }
+bool GameTypeHelper::IsParty(GAME_TYPE type) { return IsOfPartyPath(type) && GameTypeExtends::isParty(type); }
+bool GameTypeHelper::HasPartyRule(GAME_TYPE type) {
+  return IsZeroOne(type) || type == GAME_TYPE::CRICKET_STCRICKET || IsCountUp(type) || IsBullHunter(type);
+}
 
 QString GameTypeHelper::GetGameNameByGameType(GAME_TYPE type) { return NamesOf(type).name; }
 QString GameTypeHelper::GetGameRuleByGameType(GAME_TYPE type) { return NamesOf(type).rule; }

@@ -10,17 +10,13 @@ enum class GAME_RECORD_TYPE { LOCAL, ONLINE, SCOREBOARD };
 enum class CLIENT_MODE { STANDALONE, REMOTING };  // the party's game core runs in the app, or on a server
 
 struct GameTypeHelper {
-  static constexpr bool IsZeroOne(GAME_TYPE type) { return GameTypeExtends::isZeroOne(type); }
-  static constexpr bool IsCricket(GAME_TYPE type) { return GameTypeExtends::isCricket(type); }
-  static constexpr bool IsCountUp(GAME_TYPE type) { return GameTypeExtends::isCountUp(type) && type != GAME_TYPE::COUNTUP_BULL; }
-  static constexpr bool IsBullHunter(GAME_TYPE type) { return GameTypeExtends::isBullHunter(type); }
-  static constexpr bool IsPractice(GAME_TYPE type) {
-    return GameTypeExtends::isPractice(type) && type <= GAME_TYPE::PRACTICE_OVER;
-  }
-  static constexpr bool IsParty(GAME_TYPE type) { return GameTypeExtends::isParty(type) && type <= GAME_TYPE::PARTY_CASINO; }
-  static constexpr bool HasPartyRule(GAME_TYPE type) {  // the party engine plays it
-    return IsZeroOne(type) || type == GAME_TYPE::CRICKET_STCRICKET || IsCountUp(type) || IsBullHunter(type);
-  }
+  static bool IsZeroOne(GAME_TYPE type);
+  static bool IsCricket(GAME_TYPE type);
+  static bool IsCountUp(GAME_TYPE type);
+  static bool IsBullHunter(GAME_TYPE type);
+  static bool IsPractice(GAME_TYPE type);
+  static bool IsParty(GAME_TYPE type);
+  static bool HasPartyRule(GAME_TYPE type);  // the party engine plays it
 
   static QString GetGameNameByGameType(GAME_TYPE type);  // short and in no language: "501", "STCricket"
 

@@ -96,7 +96,10 @@ QString SceneChanger::SceneOf(GAME_TYPE type, const QString& otherScene) {
 
 bool SceneChanger::HasScene(GAME_TYPE type, const QString& otherScene) { return Scenes::Exists(SceneOf(type, otherScene)); }
 
-bool SceneChanger::TakesTeams(GAME_TYPE type, const QString& otherScene) { return SceneOf(type, otherScene) != PartyOver; }
+bool SceneChanger::TakesTeams(GAME_TYPE type, const QString& otherScene) {
+  const StandIn* standIn = GameTable::StandInAt(SceneOf(type, otherScene));
+  return !standIn || standIn->takesTeams;
+}
 
 void SceneChanger::ToGame(GAME_TYPE type, const QString& otherScene) {
   SetBoardMessages(InGamingMessage);

@@ -1,6 +1,6 @@
 #pragma once
 
-// Every scene that the app can lead to. A change to one that this build doesn't have is refused, and the screen stays.
+// Every scene that the app can lead to, but for the games: GameTable names theirs. A change to one that this build doesn't have is refused, and the screen stays.
 namespace SceneNames {
 inline constexpr auto First = "Shell/First";
 inline constexpr auto System = "Shell/System";  // stays through every change
@@ -45,35 +45,6 @@ inline constexpr auto GameMatchSelect = "Game/MatchSelect";
 inline constexpr auto GameMatchOption = "Game/MatchOption";
 inline constexpr auto GameMatchRanking = "Game/MatchRanking";
 
-inline constexpr auto Game01 = "Game/ZeroOne";
-inline constexpr auto GameCricket = "Game/Cricket";
-inline constexpr auto GameCricketScram = "Game/Scram";
-inline constexpr auto GameCountUp = "Game/CountUp";
-inline constexpr auto GameBullHunter = "Game/BullHunter";
 inline constexpr auto ScoreBoardLikeZeroOneGame = "Game/ScoreBoard";
 inline constexpr auto ScoreBoardLikeCricketGame = "Game/ScoreBoardCricket";
-
-inline constexpr auto PracticeHalfIt = "Game/HalfIt";
-inline constexpr auto PracticeTarget = "Game/Target";
-inline constexpr auto PracticeShanghai = "Game/Shanghai";
-inline constexpr auto PracticeRoundAClock = "Game/RoundAClock";
-inline constexpr auto PracticeShootOut = "Game/ShootOut";
-inline constexpr auto PracticeOver = "Game/Over";
-inline constexpr auto PracticeRandomCheckout = "Game/RandomCheckout";
-inline constexpr auto PracticeBobs27 = "Game/Bobs27";
-inline constexpr auto PartyLandmine = "Game/Landmine";
-inline constexpr auto PartyBaseball = "Game/Baseball";
-inline constexpr auto PartyThreeInLine = "Game/ThreeInLine";
-inline constexpr auto PartyDrink = "Game/Drink";
-inline constexpr auto PartyCasino = "Game/Casino";
-inline constexpr auto PartySoccer = "Game/Soccer";
-inline constexpr auto PartyShootingFrisbee = "Game/ShootingFrisbee";
-inline constexpr auto PartyOver = "Game/PartyOver";  // has no type of its own: it may stand in for PracticeOver
-inline constexpr auto PartySuperBull = "Game/SuperBull";
-
-inline constexpr auto BasketballScoreByTime = "Game/BasketballScoreByTime";
-inline constexpr auto BasketballCountUp = "Game/BasketballCountUp";
-inline constexpr auto BasketballThreePoint = "Game/BasketballThreePoint";
-inline constexpr auto BasketballTarget = "Game/BasketballTarget";
-inline constexpr auto BasketballShootout = "Game/BasketballShootout";
 }  // namespace SceneNames

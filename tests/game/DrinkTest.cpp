@@ -3,6 +3,7 @@
 #include "engine/Random.h"
 #include "game/party/drink/GameDrink.h"
 #include "pilot/HeldDarts.h"
+#include "shell/GameTypeList.h"
 #include "support/GameTest.h"
 
 namespace {

@@ -3,6 +3,7 @@
 #include "engine/Preferences.h"
 #include "engine/Random.h"
 #include "pilot/Items.h"
+#include "shell/GameTypeList.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
 #include "support/GameTest.h"

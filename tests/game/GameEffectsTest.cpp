@@ -8,6 +8,7 @@
 #include "game/presentation/effects/InfoEffectController.h"
 #include "game/presentation/effects/InfoUIColorEffect.h"
 #include "game/presentation/effects/ShowTipsHandler.h"
+#include "shell/GameTypeList.h"
 #include "support/AppTest.h"
 #include "support/Bundles.h"
 #include "ui/effects/EffectLayer.h"

@@ -5,6 +5,7 @@
 #include "players/AGSDHandler.h"
 #include "players/UserFile.h"
 #include "players/UserMGR.h"
+#include "shell/GameTypeList.h"
 #include "shell/SceneChanger.h"
 #include "support/GameTest.h"
 

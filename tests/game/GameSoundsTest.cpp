@@ -4,6 +4,7 @@
 #include "game/presentation/sound/SystemAudioTrackPlayer.h"
 #include "game/presentation/sound/SystemSoundPlayer.h"
 #include "players/UserFile.h"
+#include "shell/GameTypeList.h"
 #include "shell/GlobalData.h"
 #include "shell/ShellServices.h"
 #include "support/AppTest.h"

@@ -5,6 +5,7 @@
 #include "players/AGSDHandler.h"
 #include "players/UserFile.h"
 #include "players/UserMGR.h"
+#include "shell/GameTypeList.h"
 #include "shell/GlobalData.h"
 #include "shell/JsonController.h"
 #include "shell/SceneChanger.h"

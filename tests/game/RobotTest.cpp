@@ -8,6 +8,7 @@
 #include "game/framework/robots/CricketScramAIController.h"
 #include "game/framework/robots/ZeroAIController.h"
 #include "players/UserMGR.h"
+#include "shell/GameTypeList.h"
 #include "support/AppTest.h"
 
 namespace {

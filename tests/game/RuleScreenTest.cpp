@@ -1,4 +1,5 @@
 #include "players/UserMGR.h"
+#include "shell/GameTypeList.h"
 #include "shell/SceneChanger.h"
 #include "support/GameTest.h"
 

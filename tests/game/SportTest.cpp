@@ -9,6 +9,7 @@
 #include "game/presentation/effects/ShowTipsHandler.h"
 #include "game/presentation/menu/GameData.h"
 #include "pilot/HeldDarts.h"
+#include "shell/GameTypeList.h"
 #include "shell/GlobalData.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/dialogs/MessageBox.h"

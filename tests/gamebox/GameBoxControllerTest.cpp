@@ -1,7 +1,8 @@
 #include "gamebox/GameBoxController.h"
 #include "gamebox/GameBoxFixture.h"
+#include "shell/GameTypeList.h"
 
-using enum GameTypes::GAME_TYPE;
+using enum GAME_TYPE;
 using enum RoundCondition;
 
 namespace {

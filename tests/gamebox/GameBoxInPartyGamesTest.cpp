@@ -4,6 +4,7 @@
 #include "party/protocol/PartyHost.h"
 #include "party/views/PartyGame.h"
 #include "party/views/PartyInput.h"
+#include "shell/GameTypeList.h"
 #include "shell/GlobalData.h"
 #include "shell/SceneChanger.h"
 

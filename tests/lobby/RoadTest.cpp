@@ -4,6 +4,7 @@
 #include "game/setup/order/DragImage.h"
 #include "game/setup/order/priority_offline2_Controller.h"
 #include "players/UserMGR.h"
+#include "shell/GameTypeList.h"
 #include "shell/SceneChanger.h"
 #include "shell/dialogs/MessageBox.h"
 #include "support/AppTest.h"

@@ -2,6 +2,7 @@
 #include "engine/Random.h"
 #include "game/framework/records/GameRecordMGR.h"
 #include "net/OnlineTest.h"
+#include "shell/GameTypeList.h"
 #include "shell/dialogs/MessageBox.h"
 
 namespace {

@@ -1,6 +1,7 @@
 #include "party/PartyStand.h"
 #include "party/engine/DummyAccountProvider.h"
 #include "party/engine/GameCore.h"
+#include "shell/GameTypeList.h"
 #include "support/AppTest.h"
 
 namespace {

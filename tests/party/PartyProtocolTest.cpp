@@ -1,6 +1,7 @@
 #include "party/PartyStand.h"
 #include "party/protocol/BlockHelper.h"
 #include "party/protocol/GameRecordExtension.h"
+#include "shell/GameTypeList.h"
 #include "support/AppTest.h"
 
 namespace {

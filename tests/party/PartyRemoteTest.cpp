@@ -8,6 +8,7 @@
 #include "party/views/PartyInput.h"
 #include "remoting/console/CommandHandler.h"
 #include "remoting/rig/TestServer.h"
+#include "shell/GameTypeList.h"
 #include "shell/GlobalData.h"
 #include "shell/SceneChanger.h"
 #include "shell/dialogs/MessageBox.h"

@@ -18,6 +18,7 @@
 #include "players/Portraits.h"
 #include "remoting/Log.h"
 #include "remoting/console/CommandHandler.h"
+#include "shell/GameTypeList.h"
 #include "shell/SceneChanger.h"
 #include "shell/dialogs/MessageBox.h"
 #include "support/GameTest.h"

@@ -5,6 +5,7 @@
 #include "party/engine/UserLobbyStage.h"
 #include "party/engine/rules/TurnRule.h"
 #include "party/protocol/BlockHelper.h"
+#include "shell/GameTypeList.h"
 #include "support/AppTest.h"
 
 namespace {

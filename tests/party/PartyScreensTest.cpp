@@ -8,6 +8,7 @@
 #include "party/protocol/Interfaces.h"
 #include "party/protocol/PartySlots.h"
 #include "party/views/PartyGame.h"
+#include "shell/GameTypeList.h"
 #include "shell/GlobalData.h"
 #include "shell/SceneChanger.h"
 #include "shell/dialogs/MessageBox.h"

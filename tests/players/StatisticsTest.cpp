@@ -7,6 +7,7 @@
 #include "game/framework/GameMGR.h"
 #include "players/AGSDHandler.h"
 #include "players/UserMGR.h"
+#include "shell/GameTypeList.h"
 #include "shell/LocalizationHelper.h"
 #include "support/AppTest.h"
 

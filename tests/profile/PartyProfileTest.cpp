@@ -1,5 +1,6 @@
 #include "party/FakeAccount.h"
 #include "profile/screen/ProfileState.h"
+#include "shell/GameTypeList.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/dialogs/MessageBox.h"
 #include "support/AppTest.h"

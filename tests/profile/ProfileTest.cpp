@@ -8,6 +8,7 @@
 #include "profile/form/PlayerProfileEditController2.h"
 #include "profile/panels/Panels.h"
 #include "profile/screen/ProfileState.h"
+#include "shell/GameTypeList.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
 #include "shell/dialogs/MessageBox.h"

@@ -1,6 +1,7 @@
 #include "scenes/DialogOpener.h"
 #include <QMetaEnum>
 #include "engine/Preferences.h"
+#include "shell/GameTypeList.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/dialogs/MessageBox.h"
 #include "shell/log/LogMGR.h"

@@ -1,4 +1,4 @@
-#include "shell/GameTypes.h"
+#include "shell/GameTypeList.h"
 #include "shell/LocalizationHelper.h"
 #include "support/AppTest.h"
 

@@ -1,4 +1,5 @@
 #include "engine/Files.h"
+#include "shell/GameTypeList.h"
 #include "shell/GlobalData.h"
 #include "shell/JsonController.h"
 #include "support/AppTest.h"

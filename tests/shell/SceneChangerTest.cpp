@@ -1,4 +1,5 @@
 #include "engine/Scenes.h"
+#include "shell/GameTypeList.h"
 #include "shell/GlobalData.h"
 #include "shell/SceneChangeCore.h"
 #include "shell/SceneChanger.h"

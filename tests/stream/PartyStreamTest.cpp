@@ -9,6 +9,7 @@
 #include "party/views/PartyInput.h"
 #include "party/views/PartyStream.h"
 #include "remoting/rig/TestServer.h"
+#include "shell/GameTypeList.h"
 #include "shell/GlobalData.h"
 #include "shell/SceneChanger.h"
 #include "support/AppTest.h"

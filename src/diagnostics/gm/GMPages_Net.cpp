@@ -14,6 +14,7 @@
 #include "net/styles/StyleController.h"
 #include "players/UserMGR.h"
 #include "players/UserPhotos.h"
+#include "shell/GameTypeList.h"
 
 namespace {
 

@@ -1,6 +1,7 @@
 #include "game/framework/CreateGameParam.h"
 #include "game/framework/records/GameRecordMGR.h"
 #include "players/UserFile.h"
+#include "shell/GameTypeList.h"
 #include "shell/LocalizationHelper.h"
 
 CreateGameParam::CreateGameParam(GAME_MODE mode) : gameMode(mode) { SetPlayerCount(2); }
@@ -35,6 +36,10 @@ bool CreateGameParam::SetGameType(int index, GAME_TYPE type) {
     return false;
   FitLineUp(type);
   return true;
+}
+
+bool CreateGameParam::IsLegGame(GAME_TYPE type) {
+  return type >= GAME_TYPE::ZEROONE_301 && type <= GAME_TYPE::BULLHUNTER_5050;
 }
 
 QList<GAME_TYPE> CreateGameParam::SavedMatch(int legs) {

@@ -10,7 +10,7 @@ class CreateGameParam {
 public:
   // A game that shares its type with another, and is told from it by its scene.
   struct Variant {
-    GAME_TYPE type = GAME_TYPE::UNKNOW;
+    GAME_TYPE type = noGame;
     QString scene;
     int nameText = 0;  // 0: the type's name
   };
@@ -24,11 +24,11 @@ public:
   bool is_2vs2() const { return gameZizOravType == GAME_VYD_PLAY_TYPE::VYD_PLAY_2V2; }
 
   int GameNumber() const { return int(gameTypes.size()); }
-  GAME_TYPE GetGameType(int index) const { return gameTypes.value(index, GAME_TYPE::UNKNOW); }
+  GAME_TYPE GetGameType(int index) const { return gameTypes.value(index, noGame); }
   void AddGameType(GAME_TYPE type);
   // A line-up that the type doesn't allow becomes two players. A match type only marks a match, and empties the list.
   bool SetGameType(int index, GAME_TYPE type);
-  static bool IsLegGame(GAME_TYPE type) { return type >= GAME_TYPE::ZEROONE_301 && type <= GAME_TYPE::BULLHUNTER_5050; }
+  static bool IsLegGame(GAME_TYPE type);
   // The saved match of that many legs. What it lacks, or is no game for a leg, is a 301; the last of several legs is open.
   static QList<GAME_TYPE> SavedMatch(int legs);
   QList<GAME_TYPE> getQuickStartMatchGameLegs() const;

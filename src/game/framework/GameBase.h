@@ -187,7 +187,7 @@ protected:
   void PauseTimeOutForNextPlayer();
   void ResumeTimeOutForNextPlayer();
 
-  GAME_TYPE GameType = GAME_TYPE::UNKNOW;
+  GAME_TYPE GameType = noGame;
   double TimeOutSecondsForNextPlayer = 0;  // 0: a turn takes as long as it takes
   double CountdownTimeIntervalSeconds = 1;
   bool isOnBackToPrePlayer = false;

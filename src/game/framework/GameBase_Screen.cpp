@@ -1,4 +1,5 @@
 #include "game/framework/GameBase.h"
+#include "shell/GameTypeList.h"
 
 constexpr int fewestRoundHeads = 20;  // of a game without a round limit
 

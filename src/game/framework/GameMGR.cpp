@@ -10,6 +10,7 @@
 #include "players/AGSDHandler.h"
 #include "players/UserFile.h"
 #include "players/UserMGR.h"
+#include "shell/GameTypeList.h"
 #include "shell/GlobalData.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"

@@ -138,7 +138,7 @@ public:
   std::array<int, 7> last_vyd_play_gameSelect_indexs = {0, 0, 0, 0, 0, 5, 6};
   int last_vyd_play_playerCount_index = 1;
 
-  GAME_TYPE curGameType = GAME_TYPE::ZEROONE_301;
+  GAME_TYPE curGameType = firstGame;
   int curGameIndex = 0;  // the leg
   int curGameRoundIndex = 0;
   int curGameHitIndex = 0;  // stays at the turn's last dart once that is thrown

@@ -3,6 +3,7 @@
 #include "game/framework/records/MatchRating.h"
 #include "players/AGSDHandler.h"
 #include "players/UserFile.h"
+#include "shell/GameTypeList.h"
 #include "shell/SceneChanger.h"
 
 namespace {

@@ -8,6 +8,7 @@
 #include "net/rooms/RoomController.h"
 #include "players/UserMGR.h"
 #include "players/UserPhotos.h"
+#include "shell/GameTypeList.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
 

@@ -1,5 +1,6 @@
 #include "net/rooms/OnlineGames.h"
 #include "game/framework/GameMGR.h"
+#include "shell/GameTypeList.h"
 #include "shell/LocalizationHelper.h"
 
 namespace {

@@ -15,6 +15,7 @@
 #include "net/servers/ServerStatus.h"
 #include "players/JsonNumbers.h"
 #include "players/UserMGR.h"
+#include "shell/GameTypeList.h"
 #include "shell/GlobalData.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChangeCore.h"

@@ -3,6 +3,7 @@
 #include "party/engine/rules/CountUpRule.h"
 #include "party/engine/rules/CricketRule.h"
 #include "party/engine/rules/ZeroOneRule.h"
+#include "shell/GameTypeList.h"
 
 namespace Game {
 

@@ -1,4 +1,5 @@
 #include "party/engine/UserLobbyStage.h"
+#include "shell/GameTypeList.h"
 #include <algorithm>
 
 namespace Game {

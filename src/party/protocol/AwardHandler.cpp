@@ -1,6 +1,7 @@
 #include "party/protocol/AwardHandler.h"
 #include "party/protocol/Client.h"
 #include "party/protocol/PartySlots.h"
+#include "shell/GameTypeList.h"
 
 namespace {
 

@@ -1,4 +1,5 @@
 #pragma once
+#include "shell/GameTypeList.h"
 #include "shell/GlobalData.h"
 
 // The games that are played online on the party path.

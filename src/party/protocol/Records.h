@@ -57,7 +57,7 @@ struct Record {
 // One player's record of one game.
 struct GameRecord {
   int Id = 0;
-  GAME_TYPE Type = GAME_TYPE::ZEROONE_301;
+  GAME_TYPE Type = firstGame;
   GAME_RECORD_TYPE SourceType = GAME_RECORD_TYPE::LOCAL;
   QString UploadedAt;
   std::optional<QList<Record>> Records;
@@ -92,7 +92,7 @@ struct GameRankingScores {
 // What a player asks the lobby for.
 struct GameSetting {
   int PlayerCount = 0;
-  GAME_TYPE GameType = GAME_TYPE::ZEROONE_301;
+  GAME_TYPE GameType = firstGame;
   BULL Bull = BULL::TYPE2550;
   ROUND_IN_TYPE InType = ROUND_IN_TYPE::OPEN;
   ROUND_OUT_TYPE OutType = ROUND_OUT_TYPE::OPEN;

@@ -5,6 +5,7 @@
 #include "players/PlayerNames.h"
 #include "players/Portraits.h"
 #include "players/UserInfo.h"
+#include "shell/GameTypeList.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/content/AssetBundleMGR.h"
 #include "shell/dialogs/MessageBox.h"

@@ -12,6 +12,7 @@
 #include "party/views/PartyMatchController.h"
 #include "party/views/PartyResults.h"
 #include "party/views/PartySeats.h"
+#include "shell/GameTypeList.h"
 #include "shell/GlobalData.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"

@@ -17,6 +17,7 @@
 #include "party/views/PartyStream.h"
 #include "players/UserInfo.h"
 #include "shell/GameTable.h"
+#include "shell/GameTypeList.h"
 #include "shell/GlobalData.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"

@@ -93,7 +93,7 @@ private:
   const GamePlayerInfomation& Thrower() const { return *sides[screen.throwingSide]; }
   int ThrowersColor() const { return screen.Side(screen.throwingSide).color; }
 
-  GAME_TYPE gameType = GAME_TYPE::UNKNOW;
+  GAME_TYPE gameType = noGame;
   std::optional<BULL> bull;
   QList<const GamePlayerInfomation*> sides;  // in throw order; empty without a party
   QHash<QUuid, Rules> rules;

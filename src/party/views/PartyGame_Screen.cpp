@@ -6,6 +6,7 @@
 #include "party/views/PartyGame.h"
 #include "party/views/PartySeats.h"
 #include "party/views/PartyStream.h"
+#include "shell/GameTypeList.h"
 #include "shell/GlobalData.h"
 #include "shell/LocalizationHelper.h"
 

@@ -4,6 +4,7 @@
 #include "game/setup/match/MatchSeries.h"
 #include "party/protocol/PartySlots.h"
 #include "party/views/PartySeats.h"
+#include "shell/GameTypeList.h"
 #include "shell/GlobalData.h"
 #include "shell/SceneChanger.h"
 

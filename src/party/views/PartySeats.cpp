@@ -3,6 +3,7 @@
 #include "party/protocol/PartySlots.h"
 #include "players/Countries.h"
 #include "players/GameSettings.h"
+#include "shell/GameTypeList.h"
 #include "shell/GlobalData.h"
 #include "shell/LocalizationHelper.h"
 

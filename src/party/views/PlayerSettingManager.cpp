@@ -3,6 +3,7 @@
 #include "engine/Scenes.h"
 #include "party/protocol/PartySlots.h"
 #include "party/views/PartySeats.h"
+#include "shell/GameTypeList.h"
 #include "shell/GlobalData.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"

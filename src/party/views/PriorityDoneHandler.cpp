@@ -4,6 +4,7 @@
 #include "party/protocol/PartyHost.h"
 #include "party/views/PartySeats.h"
 #include "remoting/Linq.h"
+#include "shell/GameTypeList.h"
 #include "shell/GlobalData.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"

@@ -1,6 +1,7 @@
 #include "profile/panels/Figure.h"
 #include "party/protocol/GameRecordExtension.h"
 #include "players/JsonNumbers.h"
+#include "shell/GameTypeList.h"
 
 using enum GAME_TYPE;
 

@@ -3,6 +3,7 @@
 #include "game/party/drink/GameDrink.h"
 #include "game/party/drink_series/GamePartyDrink.h"
 #include "pilot/GameSetting.h"
+#include "shell/GameTypeList.h"
 
 namespace {
 

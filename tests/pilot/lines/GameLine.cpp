@@ -8,6 +8,7 @@
 #include "game/party/drink_series/GamePartyDrink.h"
 #include "pilot/GameSetting.h"
 #include "pilot/lines/OnlineLines.h"
+#include "shell/GameTypeList.h"
 #include "shell/GlobalData.h"
 #include "shell/SceneChanger.h"
 #include "shell/dialogs/MessageBox.h"

@@ -3,6 +3,7 @@
 #include "game/framework/records/GameRecordMGR.h"
 #include "game/setup/match/MatchSeries.h"
 #include "pilot/GameSetting.h"
+#include "shell/GameTypeList.h"
 
 namespace {
 

@@ -2,6 +2,7 @@
 #include "party/protocol/Interfaces.h"
 #include "remoting/TimeCounter.h"
 #include "remoting/agents/StandaloneAgent.h"
+#include "shell/GameTypeList.h"
 
 namespace Game {
 class Center;

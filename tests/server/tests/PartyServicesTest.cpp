@@ -6,6 +6,7 @@
 #include "remoting/agents/NativeAgent.h"
 #include "server/party/PartyPeer.h"
 #include "server/party/PartyServices.h"
+#include "shell/GameTypeList.h"
 #include "support/AppTest.h"
 
 namespace {

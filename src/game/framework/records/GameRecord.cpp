@@ -1,4 +1,5 @@
 #include "game/framework/records/GameRecord.h"
+#include "shell/GameTypeList.h"
 #include <numeric>
 
 namespace {

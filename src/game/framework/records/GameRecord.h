@@ -9,7 +9,7 @@
 // One player's record of one game. All figures count the valid darts only.
 class GameRecord {
 public:
-  explicit GameRecord(GAME_TYPE type = GAME_TYPE::ZEROONE_301) : gameType(type) {}
+  explicit GameRecord(GAME_TYPE type = firstGame) : gameType(type) {}
   virtual ~GameRecord() = default;
 
   int GetRoundCount() const { return int(roundDatas.size()); }

@@ -2,6 +2,7 @@
 #include "game/framework/GameBase.h"
 #include "game/framework/replay/GameHistory.h"
 #include "players/UserMGR.h"
+#include "shell/GameTypeList.h"
 #include "shell/GlobalData.h"
 #include "shell/SceneChanger.h"
 #include "shell/dialogs/MessageBox.h"

@@ -1,6 +1,7 @@
 #include "game/framework/robots/CountupAIController.h"
 #include "board/input/KeyMap.h"
 #include "game/framework/robots/RobotView.h"
+#include "shell/GameTypeList.h"
 
 int CountupAIController::CalculateWeights(const RobotTable::Target& target, const RobotView& view) const {
   const KeyMap& field = *target.field;

@@ -1,6 +1,7 @@
 #include "game/framework/robots/CricketAIController.h"
 #include <algorithm>
 #include "board/input/KeyMap.h"
+#include "shell/GameTypeList.h"
 
 constexpr int marksToClose = 3;
 constexpr int useless = -100;

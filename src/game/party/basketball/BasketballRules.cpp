@@ -1,4 +1,5 @@
 #include "game/party/basketball/BasketballRules.h"
+#include "shell/GameTypeList.h"
 #include <algorithm>
 
 BasketballRules BasketballRules::Of(GAME_TYPE type) {

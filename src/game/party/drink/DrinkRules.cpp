@@ -1,5 +1,6 @@
 #include "game/party/drink/DrinkRules.h"
 #include "engine/Random.h"
+#include "shell/GameTypeList.h"
 #include "shell/LocalizationHelper.h"
 
 namespace Drink {

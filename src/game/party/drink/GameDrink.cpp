@@ -2,6 +2,7 @@
 #include "engine/Files.h"
 #include "game/framework/records/MarksByDart.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
+#include "shell/GameTypeList.h"
 
 namespace {
 

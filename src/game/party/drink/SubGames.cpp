@@ -1,6 +1,7 @@
 #include "game/party/drink/GameDrink.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 #include "game/standard/halfit/HalfItCutShow.h"
+#include "shell/GameTypeList.h"
 
 // The sub-games in which it counts where a dart lands.
 namespace {

@@ -1,5 +1,6 @@
 #include "game/party/drink/GameDrink.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
+#include "shell/GameTypeList.h"
 #include "shell/LocalizationHelper.h"
 
 // The sub-games in which a dart stops something, wherever it lands. What moves is a function of the play time.

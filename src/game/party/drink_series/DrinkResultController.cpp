@@ -3,6 +3,7 @@
 #include "game/framework/GameMGR.h"
 #include "game/party/drink_series/GamePartyDrink.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
+#include "shell/GameTypeList.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
 

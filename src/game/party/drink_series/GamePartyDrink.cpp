@@ -4,6 +4,7 @@
 #include "game/framework/GameEvents.h"
 #include "game/framework/records/GameRecordMGR.h"
 #include "shell/GameTable.h"
+#include "shell/GameTypeList.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChangeCore.h"
 #include "shell/SceneChanger.h"

@@ -9,6 +9,7 @@
 #include "game/setup/seats/Seats.h"
 #include "players/UserMGR.h"
 #include "shell/GameTable.h"
+#include "shell/GameTypeList.h"
 #include "shell/GlobalData.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"

@@ -1,6 +1,7 @@
 #include "game/setup/match/LegGameChoice.h"
 #include "game/framework/CreateGameParam.h"
 #include "game/setup/choice/GameChoices.h"
+#include "shell/GameTypeList.h"
 #include "shell/GlobalData.h"
 
 static bool IsOffered(GAME_TYPE game) {

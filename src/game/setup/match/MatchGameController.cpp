@@ -5,6 +5,7 @@
 #include "game/framework/ranking/MatchGameRankingBtnController.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 #include "players/UserFile.h"
+#include "shell/GameTypeList.h"
 #include "shell/GlobalData.h"
 #include "shell/JsonController.h"
 #include "shell/LocalizationHelper.h"

@@ -5,6 +5,7 @@
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 #include "game/setup/choice/GameChoices.h"
 #include "game/setup/match/MatchSeries.h"
+#include "shell/GameTypeList.h"
 #include "shell/GlobalData.h"
 #include "shell/SceneChanger.h"
 

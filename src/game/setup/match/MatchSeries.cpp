@@ -2,6 +2,7 @@
 #include "game/framework/GameMGR.h"
 #include "game/presentation/ranking/MatchLegRow.h"
 #include "shell/GameTable.h"
+#include "shell/GameTypeList.h"
 #include "shell/GlobalData.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"

@@ -6,7 +6,7 @@
 namespace MatchSeries {
 
 using Legs = QList<GAME_TYPE>;
-constexpr GAME_TYPE empty = GAME_TYPE::UNKNOW;  // a leg that is still to be given its game
+constexpr GAME_TYPE empty = noGame;  // a leg that is still to be given its game
 
 void SetLegs(const Legs& legs);  // in both
 void TakeNextGame();             // from the series' queue

@@ -1,5 +1,6 @@
 #include "game/setup/rules/CricketSettingController.h"
 #include "game/setup/rules/Handicap.h"
+#include "shell/GameTypeList.h"
 
 namespace {
 constexpr int firstNumber = 20;
@@ -9,6 +10,8 @@ constexpr int mostPoints = 280;
 constexpr int pointsStep = 10;
 constexpr int outOfBoundsText = 704;
 }  // namespace
+
+bool CricketSettingController::IsFor(GAME_TYPE type) const { return type == GAME_TYPE::CRICKET_STCRICKET; }
 
 GameSettingBase::StartScores CricketSettingController::Scores() const {
   return {.least = 0, .most = mostPoints, .usual = 0, .step = pointsStep, .warningText = outOfBoundsText};

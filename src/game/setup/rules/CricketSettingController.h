@@ -12,7 +12,7 @@ public:
   Q_INVOKABLE void PressMark(int column);  // one more; none after the third, or where the sides differ
 
 protected:
-  bool IsFor(GAME_TYPE type) const override { return type == GAME_TYPE::CRICKET_STCRICKET; }
+  bool IsFor(GAME_TYPE type) const override;
   StartScores Scores() const override;
   void ApplyHandicap(PlayerGameSetting& rules, std::optional<int> difference) const override;
   void ShowConditions() override;

@@ -1,4 +1,5 @@
 #include "game/setup/rules/OtherGameSettingController.h"
+#include "shell/GameTypeList.h"
 #include "shell/LocalizationHelper.h"
 
 namespace {

@@ -4,6 +4,7 @@
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 #include "game/standard/BullAwards.h"
 #include "game/standard/bullhunter/BullHunterScore.h"
+#include "shell/GameTypeList.h"
 #include "shell/LocalizationHelper.h"
 
 namespace {

@@ -6,6 +6,7 @@
 #include "game/presentation/screen/Aim.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 #include "game/standard/BullAwards.h"
+#include "shell/GameTypeList.h"
 #include "shell/LocalizationHelper.h"
 
 namespace {
@@ -32,6 +33,9 @@ GameCountUp::GameCountUp() {
   customAwards = {{{BullAwards::inner, ResultText::innerBulls}}, {{BullAwards::outer, ResultText::outerBulls}}};
   UseRobot(new CountupAIController);
 }
+
+bool GameCountUp::IsCricketKind() const { return GameType == GAME_TYPE::COUNTUP_CRICKET; }
+bool GameCountUp::IsStandardKind() const { return GameType == GAME_TYPE::COUNTUP_STANDARD; }
 
 QString GameCountUp::GetGameTitleName() const { return LocalizationHelper::Text(titleText); }
 

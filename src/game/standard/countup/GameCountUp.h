@@ -25,8 +25,8 @@ protected:
   bool Counts(const HitData& dart) const override { return dart.score > 0; }
 
 private:
-  bool IsCricketKind() const { return GameType == GAME_TYPE::COUNTUP_CRICKET; }
-  bool IsStandardKind() const { return GameType == GAME_TYPE::COUNTUP_STANDARD; }
+  bool IsCricketKind() const;
+  bool IsStandardKind() const;
   QList<int> Targets() const;  // the numbers that count in this round of the Cricket or the bull kind
   RoundCondition InRule() const;
 

@@ -4,6 +4,7 @@
 #include "board/input/KeyMap.h"
 #include "engine/Random.h"
 #include "game/presentation/GameScreenState.h"
+#include "shell/GameTypeList.h"
 
 using enum GAME_TYPE;
 

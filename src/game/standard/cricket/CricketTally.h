@@ -56,7 +56,7 @@ private:
   int ClosedCount(int side) const;
   bool Wins(int side) const;
 
-  GAME_TYPE kind = GAME_TYPE::CRICKET_STCRICKET;
+  GAME_TYPE kind = noGame;
   Targets numbers = usualTargets;
   int sides = 0;
   std::array<std::array<int, slotCount>, maxSides> marks = {};

@@ -1,6 +1,7 @@
 #include "game/standard/cricket/GameCricket.h"
 #include <ranges>
 #include "game/framework/robots/CricketAIController.h"
+#include "shell/GameTypeList.h"
 
 using enum GAME_TYPE;
 

@@ -1,5 +1,6 @@
 #include "game/standard/scoreboard/ChosenGame.h"
 #include "game/framework/GameMGR.h"
+#include "shell/GameTypeList.h"
 
 ChosenGame::Kind ChosenGame::GetKind() {
   const GAME_TYPE type = GameMGR::Inst()->curGameType;

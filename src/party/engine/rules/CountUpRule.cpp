@@ -1,6 +1,7 @@
 #include "party/engine/rules/CountUpRule.h"
 #include <algorithm>
 #include "party/engine/rules/DartRules.h"
+#include "shell/GameTypeList.h"
 
 namespace Game {
 
