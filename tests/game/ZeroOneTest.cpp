@@ -1,3 +1,4 @@
+#include "game/ZeroOneCases.h"
 #include "game/framework/records/GameRecordMGR.h"
 #include "support/GameTest.h"
 
@@ -14,30 +15,12 @@ TEST_F(ZeroOne, DartsScoreByTheRules) {
     const char *settings, *darts, *outcome;
   } cases[] = {
       {"", "T20 S5 D16", "404 501"},
-      {"bull=2550", "SB DB", "426 501"},
-      {"bull=5050", "SB DB", "401 501"},
       {"points=0,301", "S1 | S1", "500 300"},
-      // Out rules.
-      {"points=40", "S20 S19 S1", "0 40 won"},
-      {"points=40", "S20 T7", "40 40 bust"},
+      // The rules that only local games have.
       {"points=40", "T20 S1", "40 40 bust"},
-      {"points=40 out=double", "S20 D10", "0 40 won"},
-      {"points=40 out=double", "S20 S20", "40 40 bust"},
-      {"points=40 out=double", "S20 S19", "40 40 bust"},
-      {"points=60 out=double", "T20", "60 60 bust"},
-      {"points=25 out=double bull=2550", "SB", "25 25 bust"},
-      {"points=50 out=double bull=2550", "DB", "0 50 won"},
-      {"points=50 out=double bull=5050", "SB", "0 50 won"},
-      {"points=60 out=master", "T20", "0 60 won"},
-      {"points=60 out=master", "D20 S19", "60 60 bust"},
       {"points=6 out=triple", "S3 T1", "0 6 won"},
       {"points=6 out=triple", "D3", "6 6 bust"},
       {"points=6 out=triple", "S4", "6 6 bust"},
-      // In rules.
-      {"in=double", "T20 D20 S1", "460 501"},
-      {"in=double bull=2550", "SB DB", "451 501"},
-      {"in=double bull=5050", "SB", "451 501"},
-      {"in=master", "S20 T20 S20", "421 501"},
       {"in=triple", "D20 DB T1", "498 501"},
       {"in=double", "D20 BACK S20", "501 501"},
       {"in=double", "D20 BOUNCE S20", "501 501"},
@@ -58,6 +41,16 @@ TEST_F(ZeroOne, DartsScoreByTheRules) {
     Start(settings);
     Throw(darts);
     EXPECT_EQ(Outcome(), outcome) << settings << ": " << darts;
+  }
+}
+
+TEST_F(ZeroOne, DartsCountAsOnThePartyPath) {
+  for (const ZeroOneCase& each : zeroOneCases) {
+    const QString settings = QString("points=%1 in=%2 out=%3 bull=%4").arg(each.score).arg(each.in, each.out, each.bull);
+    Start(settings);
+    Throw(each.darts);
+    EXPECT_EQ(Outcome(), QString("%1 %2 %3").arg(each.left).arg(each.score).arg(each.outcome).trimmed())
+        << settings << ": " << each.darts;
   }
 }
 

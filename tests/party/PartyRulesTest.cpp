@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 #include "board/input/GlobalConverter.h"
 #include "engine/Random.h"
+#include "game/ZeroOneCases.h"
 #include "party/PartyStand.h"
 #include "party/engine/UserLobbyStage.h"
 #include "party/engine/rules/TurnRule.h"
@@ -133,6 +134,18 @@ TEST(PartyRulesTest, Standings) {
     Table table(row.setting);
     table.Play(row.darts);
     EXPECT_EQ(table.Standing(), row.standing) << row.darts;
+  }
+}
+
+TEST(PartyRulesTest, DartsOf01CountAsInALocalGame) {
+  const QStringList rules = {"open", "double", "master"};
+  for (const ZeroOneCase& each : zeroOneCases) {
+    Table table(From(each.score, 2, Out(rules.indexOf(each.out)), In(rules.indexOf(each.in)),
+                     each.bull == QString("5050") ? bull50 : bull25));
+    table.Play(each.darts);
+    const int left = table.rule->ScoreOf(0);
+    EXPECT_EQ(left, each.left) << each.darts;
+    EXPECT_STREQ(left == 0 ? "won" : table.darts.back().Crash ? "bust" : "", each.outcome) << each.darts;
   }
 }
 

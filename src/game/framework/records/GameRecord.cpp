@@ -1,6 +1,7 @@
 #include "game/framework/records/GameRecord.h"
-#include "shell/GameTypeList.h"
 #include <numeric>
+#include "game/suggest/ZeroOneJudge.h"
+#include "shell/GameTypeList.h"
 
 namespace {
 
@@ -74,18 +75,11 @@ int GameRecord::AwardCount(Award award) const {
   return int(std::ranges::count_if(roundDatas, [&](const RoundData& round) { return round.Earns(award); }));
 }
 
-bool GameRecord::Meets(const KeyMap& key, RoundCondition rule, BULL bull) {
-  const bool isDouble = key.isDouble() || (key.isBull() && bull == BULL::TYPE5050);
-  switch (rule) {
-    case RoundCondition::DOUBLE: return isDouble;
-    case RoundCondition::MASTER: return isDouble || key.isTriple();
-    case RoundCondition::TRIPLE: return key.isTriple();
-    default: return true;
-  }
-}
+int GameRecord::MultipleOf(const KeyMap& key, BULL bull) { return key.isBull() && bull == BULL::TYPE5050 ? 2 : key.multiplier; }
 
 bool GameRecord::HasInHit(RoundCondition rule, BULL bull) const {
-  return std::ranges::any_of(ValidDarts(), [&](const HitPtr& dart) { return Meets(dart->Row(), rule, bull); });
+  return std::ranges::any_of(ValidDarts(),
+                             [&](const HitPtr& dart) { return ZeroOneJudge::Meets(rule, MultipleOf(dart->Row(), bull)); });
 }
 
 void GameRecord::InitCustomScores(const std::vector<CustomScore>& scores) { customScores = Distinct(scores); }

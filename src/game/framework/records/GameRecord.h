@@ -36,7 +36,7 @@ public:
 
   // Whether a dart has opened the game for a player with this in rule and bull value.
   bool HasInHit(RoundCondition rule, BULL bull) const;
-  static bool Meets(const KeyMap& key, RoundCondition rule, BULL bull);  // as an in or as an out dart
+  static int MultipleOf(const KeyMap& key, BULL bull);  // 1 to 3: a bull that always counts 50 is a double
 
   void InitCustomScores(const std::vector<CustomScore>& scores);  // of equal names the first is kept
   void InitCustomAwards(const std::vector<CustomAward>& awards);

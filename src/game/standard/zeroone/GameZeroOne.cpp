@@ -4,7 +4,7 @@
 #include "game/framework/robots/ZeroAIController.h"
 #include "game/presentation/screen/ShowCheckout.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
-#include "game/standard/zeroone/ZeroOneJudge.h"
+#include "game/suggest/ZeroOneJudge.h"
 
 namespace {
 
@@ -104,7 +104,8 @@ void GameZeroOne::Score(HitData& dart) const {
   const int points = dart.isBeforeIn ? 0 : GetScore(dart.Row());
   if (points == 0) return;
 
-  const ZeroOneJudge::Verdict verdict = ZeroOneJudge::Judge(dart.Row(), Remainder(record) - points, rules);
+  const int multiple = GameRecord::MultipleOf(dart.Row(), rules.bullscore_ingame);
+  const ZeroOneJudge::Verdict verdict = ZeroOneJudge::Judge(rules.roundOUT, multiple, Remainder(record) - points);
   if (verdict == ZeroOneJudge::Verdict::Bust) {
     dart.isMiss = dart.isOver = true;
     return;

@@ -1,6 +1,8 @@
 #include "party/engine/rules/CountUpRule.h"
 #include <algorithm>
+#include "game/suggest/ZeroOneJudge.h"
 #include "party/engine/rules/DartRules.h"
+#include "party/protocol/BlockHelper.h"
 #include "shell/GameTypeList.h"
 
 namespace Game {
@@ -14,8 +16,8 @@ CountUpPlayer::CountUpPlayer(const IContestant& contestant, BULL bullRule)
 
 int CountUpPlayer::CountUpHit(LOCATION location) {
   const bool isStandard = setting.GameType == GAME_TYPE::COUNTUP_STANDARD;
-  const bool counts =
-      isStandard ? Meets(setting.InType, location, bull) : std::ranges::count(cricketNumbers, BlockHelper::ToGroup(location)) > 0;
+  const bool counts = isStandard ? ZeroOneJudge::Meets(ConditionOf(setting.InType), BlockHelper::ToMultiple(location, bull))
+                                 : std::ranges::count(cricketNumbers, BlockHelper::ToGroup(location)) > 0;
   const int points = counts ? BlockHelper::ToScore(location, bull) : 0;
   if (isStandard && counts) status = Data::COUNTUP_STATUS::OUT;
   ScoreEvent.Raise(score += points);

@@ -1,5 +1,6 @@
 #include "party/engine/rules/CricketRule.h"
 #include <algorithm>
+#include "party/protocol/BlockHelper.h"
 
 namespace Game {
 

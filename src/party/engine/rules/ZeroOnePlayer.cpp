@@ -1,5 +1,7 @@
 #include "party/engine/rules/ZeroOnePlayer.h"
+#include "game/suggest/ZeroOneJudge.h"
 #include "party/engine/rules/DartRules.h"
+#include "party/protocol/BlockHelper.h"
 
 namespace Game {
 
@@ -16,18 +18,14 @@ ZeroOnePlayer::ZeroOnePlayer(const IContestant& contestant, BULL bullRule, int s
 
 ZeroOnePlayer::Result ZeroOnePlayer::Hit(LOCATION location) {
   const int points = Data::BlockHelper::ToScore(location, bull);
-  const bool counts = Status() == OUT || Meets(inType, location, bull);
-  if (counts && !Busts(location, Score() - points)) {
+  const int multiple = Data::BlockHelper::ToMultiple(location, bull);
+  const bool counts = Status() == OUT || ZeroOneJudge::Meets(ConditionOf(inType), multiple);
+  if (counts && ZeroOneJudge::Judge(ConditionOf(outType), multiple, Score() - points) != ZeroOneJudge::Verdict::Bust) {
     Become({Score() - points, OUT});
     return {points};
   }
   Become(states.back());
   return {0, counts ? Data::HIT_RESULT::CRASH : Data::HIT_RESULT::OK};
-}
-
-bool ZeroOnePlayer::Busts(LOCATION location, int rest) const {
-  if (rest == 0) return !Meets(outType, location, bull);
-  return rest < (outType == ROUND_OUT_TYPE::OPEN ? 0 : lowestFinish);
 }
 
 void ZeroOnePlayer::Become(State state) {

@@ -27,7 +27,6 @@ private:
     int score;
     Data::ZEROONE_STATUS status;
   };
-  bool Busts(LOCATION location, int rest) const;
   void Become(State state);
 
   const QUuid id;
