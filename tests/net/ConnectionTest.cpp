@@ -107,6 +107,12 @@ TEST_F(ConnectionTest, ASignInElsewhereTakesNoPartyGameAway) {
   Play("dart T20 ; expect-state players.0.score 381 ; tap menu ; tap EXITGAME ; tap SUBMIT ; until signIn");
 }
 
+TEST_F(ConnectionTest, ASignInElsewhereEndsAnOnlineGame) {
+  SignIn();
+  Play("game ZEROONE_501 online=Bob ; dart T20 ; server push logout {} ; until ranking ; expect messageBox/title Logout");
+  Play("wait 0.5 ; tap CONFIRM ; wait 3 ; tap leave ; until signIn");
+}
+
 TEST_F(ConnectionTest, WhoIsAskedWhetherToCloseTheAppCanStillDoSoAfterASignInElsewhere) {
   SignIn();
   Play("key escape ; wait 0.5 ; server push logout {} ; until login ; wait 0.5 ; tap SUBMIT");

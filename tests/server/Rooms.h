@@ -29,7 +29,7 @@ struct Rooms {
 
   std::list<Room> all;
   QMap<QString, double> closed;  // a moment ago, by their ids: texts to them may still be on their way
-  int lastNumber = 1000;
+  qint64 lastNumber = 1000;
   std::function<int()> tossCoin = [] { return 0; };  // 1 changes the order
 };
 

@@ -1,4 +1,5 @@
 #include <QCommandLineParser>
+#include <QDateTime>
 #include <QDir>
 #include <QRandomGenerator>
 #include <QSaveFile>
@@ -84,6 +85,8 @@ int main(int argc, char** argv) {
   KeepRecords(server, party, options.value("data"));
   if (const QString error = server.Open("azure", address); !error.isEmpty()) Fail("Can't serve on " + place + ": " + error);
 
+  // A game of an earlier run is stored under its room, or may still be reported.
+  server.Kept<Rooms>().lastNumber = QDateTime::currentSecsSinceEpoch();
   server.Kept<Rooms>().tossCoin = [] { return QRandomGenerator::global()->bounded(2); };
   server.Kept<Outbox>().onSent = [](const Letter& letter) { Say("To " + letter.to + ": " + letter.text); };
 

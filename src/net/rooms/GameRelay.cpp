@@ -107,6 +107,12 @@ void GameRelay::Wake() {
   connect(network, &QvNetworkController::onNotifyUI_GameServerDisconnected, this,
           [this] { isCutOff = IsOnlineGame() && (!Manager().GetCurGame() || UndecidedGame()); });
   connect(network, &QvNetworkController::SignedIn, this, &GameRelay::OnLinkBack);
+  // Nothing goes to the room any more. An app that closes has no next frame.
+  connect(network, &QvNetworkController::SignedOut, this, [this] {
+    CallLater("LeaveSignedOut", 0, [this] {
+      if (UndecidedGame()) LeaveGame();
+    });
+  });
 }
 
 void GameRelay::Reset() {
