@@ -32,7 +32,7 @@ enum TextId {
 MessageRequest::Button Labelled(MessageBoxResult answer, TextId label) { return {answer, LocalizationHelper::Text(label)}; }
 
 MessageRequest::Button Switch(MessageBoxResult answer, TextId label, bool isOn) {
-  return {answer, LocalizationHelper::Text(label) + " · " + LocalizationHelper::Text(isOn ? textOn : textOff)};
+  return {.answer = answer, .label = LocalizationHelper::Text(label), .state = LocalizationHelper::Text(isOn ? textOn : textOff)};
 }
 
 MessageRequest::Button MusicSwitch() { return Switch(BACKGROUNDSOUND, textMusic, GlobalData::IsInGameBackgroundMusicActive()); }

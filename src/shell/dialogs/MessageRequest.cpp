@@ -12,6 +12,12 @@ QStringList MessageRequest::Labels() const {
   return labels;
 }
 
+QStringList MessageRequest::States() const {
+  QStringList states;
+  for (const Button& button : buttons) states << button.state;
+  return states;
+}
+
 QStringList MessageRequest::Names() const {
   QStringList names;
   for (const Button& button : buttons) names << QMetaEnum::fromType<MessageBoxResult>().valueToKey(int(button.answer));

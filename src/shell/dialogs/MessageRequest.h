@@ -61,6 +61,7 @@ class MessageRequest : public QObject {
   Q_PROPERTY(QString title MEMBER title CONSTANT)
   Q_PROPERTY(QString message MEMBER message CONSTANT)
   Q_PROPERTY(QStringList labels READ Labels CONSTANT)  // of the buttons, the likeliest first
+  Q_PROPERTY(QStringList states READ States CONSTANT)  // of those that are switches, such as "On"
   Q_PROPERTY(QStringList names READ Names CONSTANT)    // of their answers, such as "SUBMIT"
   Q_PROPERTY(bool onlyInforms READ OnlyInforms CONSTANT)
 
@@ -70,6 +71,7 @@ public:
     MessageBoxResult answer;
     QString label;
     bool leadsOut = false;  // it opens a page outside the app, which takes a finger
+    QString state = {};     // of a switch
     bool operator==(const Button&) const = default;
   };
 
@@ -78,6 +80,7 @@ public:
   void RemoveHandlers(QObject* owner);
 
   QStringList Labels() const;
+  QStringList States() const;
   QStringList Names() const;
   Q_INVOKABLE bool Offers(Messages::MessageBoxResult answer) const { return !disabledActions.contains(answer); }
 

@@ -9,7 +9,7 @@ DialogBox {
   objectName: "messageBox"
   title: request.title
   text: request.message
-  answers: request.labels
+  answers: Array.from(request.labels, (label, index) => [label, request.states[index]].filter(Boolean).join(" · "))
   names: request.names
   onAnswered: index => box.request.Press(index)
 

@@ -42,11 +42,10 @@ Arena {
       model: menu.request.labels.length - 1
       ListRow {
         required property int index
-        readonly property var words: String(menu.request.labels[index + 1]).split(" · ")  // a switch also says how it stands
         objectName: menu.request.names[index + 1]
         Layout.fillHeight: true
-        title: words[0]
-        note: menu.notes[objectName] ?? words[1] ?? ""
+        title: menu.request.labels[index + 1]
+        note: menu.notes[objectName] ?? menu.request.states[index + 1]
         onTapped: menu.request.Press(index + 1)
       }
     }
