@@ -2,7 +2,8 @@ pragma Singleton
 import QtQuick
 import Darts.Ui
 
-// The texts of assets/texts by name. They follow the language by themselves.
+// The texts of assets/texts by name. They follow the language by themselves. C++ has the same names in ui/Texts.h: a line that
+// is commented out is for C++ alone, as each other one is a binding that the app makes when it starts.
 TextSource {
   id: texts
 
@@ -461,7 +462,7 @@ TextSource {
   readonly property string stripHint: get(2566)
   readonly property string partyPlayersButton: get(2553)
   readonly property string figuresOfPlayer: get(2554)
-  readonly property string register: get(2555)
+  readonly property string registerNow: get(2555)
   readonly property string staysSignedIn: get(2556)
   readonly property string signedInForNow: get(2557)
 

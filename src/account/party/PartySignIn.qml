@@ -100,7 +100,7 @@ Item {
       ButtonRow {
         Layout.fillWidth: true
         enabled: !login.isBusy
-        texts: login.isRetailerShown ? [Texts.fill(Texts.joinRetailer, login.retailerName), Texts.email] : login.retailerName ? [Texts.register, login.retailerName] : [Texts.register]
+        texts: login.isRetailerShown ? [Texts.fill(Texts.joinRetailer, login.retailerName), Texts.email] : login.retailerName ? [Texts.registerNow, login.retailerName] : [Texts.registerNow]
         names: [login.isRetailerShown ? "retailerRegister" : "register", "switchPanel"]
         onTapped: index => index ? login.SwitchLoginPanel() : login.isRetailerShown ? login.JoinRetailer() : panel.showRegistration()
       }
