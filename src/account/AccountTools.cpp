@@ -5,10 +5,7 @@
 #include "shell/Deployment.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/dialogs/MessageBox.h"
-
-namespace {
-enum TextId { textOk = 24, textSignOut = 103, textNotNow = 105 };
-}
+#include "ui/Texts.h"
 
 bool AccountTools::IsEmail(const QString& text) {
   static const QRegularExpression pattern(
@@ -26,7 +23,7 @@ bool AccountTools::IsIdentityAddress(const QString& address) {
 void AccountTools::Warn(Wording title, int text) { MessageBox::ShowWarning(title.Text(), LocalizationHelper::Text(text)); }
 
 MessageBox::IRequest AccountTools::Confirm(int title, const QString& message) {
-  return MessageBox::ShowConfirm(LocalizationHelper::Text(title), message, LocalizationHelper::Text(textOk));
+  return MessageBox::ShowConfirm(LocalizationHelper::Text(title), message, LocalizationHelper::Text(Texts::ok));
 }
 
 bool AccountTools::CheckGameServer() {
@@ -37,7 +34,7 @@ bool AccountTools::CheckGameServer() {
 
 void AccountTools::AskToSignOut(QObject* screen) {
   const auto text = [](int id) { return LocalizationHelper::Text(id); };
-  MessageBox::ShowSubmit("", text(textSignOut) + " ?", text(textOk), text(textNotNow))
+  MessageBox::ShowSubmit("", text(Texts::signOut) + " ?", text(Texts::ok), text(Texts::notNow))
       ->OnResult(screen, [](MessageBoxResult answer) {
         if (answer == MessageBoxResult::SUBMIT) UserMGR::Inst()->DoLogout(false);
       });

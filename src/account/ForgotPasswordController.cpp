@@ -4,19 +4,9 @@
 #include "net/messages/NetEventBase.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/dialogs/MessageBox.h"
+#include "ui/Texts.h"
 
 namespace {
-enum TextId {
-  textForgotten = 7,
-  textOk = 24,
-  textNotNow = 105,
-  textMailIsOut = 348,
-  textEnterAddress = 445,
-  textNewPassword = 534,
-  textSendIt = 707,
-  textMailSubject = 708,
-  textMailBody = 709
-};
 
 QString Text(int id) { return LocalizationHelper::Text(id); }
 }  // namespace
@@ -30,8 +20,8 @@ void ForgotPasswordController::Wake() {
 void ForgotPasswordController::DoForgotEmail() {
   const QString address = email.value().trimmed();
   if (isAwaitingAnswer || AccountTools::IsIdentityAddress(address)) return;
-  if (!AccountTools::IsEmail(address)) return AccountTools::Warn(textNewPassword, textEnterAddress);
-  MessageBox::ShowSubmit(Text(textForgotten), Text(textSendIt), Text(textOk), Text(textNotNow))
+  if (!AccountTools::IsEmail(address)) return AccountTools::Warn(Texts::newPassword, Texts::enterAddress);
+  MessageBox::ShowSubmit(Text(Texts::forgottenPassword), Text(Texts::sendResetMail), Text(Texts::ok), Text(Texts::notNow))
       ->OnResult(this, [this, address](MessageBoxResult answer) {
         if (answer == MessageBoxResult::SUBMIT) Send(address);
       });
@@ -39,14 +29,15 @@ void ForgotPasswordController::DoForgotEmail() {
 
 void ForgotPasswordController::Send(const QString& address) {
   if (AccountTools::CheckGameServer())
-    RequestUnsigned(Rows::forgotPassword, {{"email", address}, {"title", Text(textMailSubject)}, {"msg", Text(textMailBody)}});
+    RequestUnsigned(Rows::forgotPassword,
+                    {{"email", address}, {"title", Text(Texts::resetMailSubject)}, {"msg", Text(Texts::resetMailBody)}});
 }
 
 void ForgotPasswordController::OnAnswer(int code) {
   if (!OnAnswered(Rows::forgotPassword)) return;
   if (code != 0) return Rows::forgotPassword.errors.Warn(code);
   isShown = false;
-  AccountTools::Warn(textNewPassword, textMailIsOut);
+  AccountTools::Warn(Texts::newPassword, Texts::mailIsOut);
 }
 
 void ForgotPasswordController::OnNoAnswer() { Rows::forgotPassword.errors.Warn(NetEventBase::serverError); }

@@ -16,13 +16,12 @@
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
 #include "shell/dialogs/MessageBox.h"
+#include "ui/Texts.h"
 
 namespace {
 constexpr double keychainLimit = 30;  // it may ask the user for its own password
 constexpr double checkInterval = 0.1;
 constexpr double firstPause = 5, longestPause = 60;  // between automatic sign-ins
-
-constexpr int textNotSignedIn = 368;
 
 std::optional<LoginType> KindOf(const UserFile::AutoLoginInfo& stored) {
   if (stored.name.isEmpty()) return {};
@@ -116,7 +115,7 @@ void LoginController::DoDeveloperLogin(const QString& account, const QString& pa
 void LoginController::SignIn(const LoginRequest& request) {
   if (!AccountTools::CheckGameServer()) return;
   if (const QString missing = request.Missing(); !missing.isEmpty())
-    MessageBox::ShowWarning(LocalizationHelper::Text(textNotSignedIn), missing);
+    MessageBox::ShowWarning(LocalizationHelper::Text(Texts::notSignedIn), missing);
   else if (!Send(request) && request.isAutomatic)
     TryAgainLater();
 }

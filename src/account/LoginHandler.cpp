@@ -6,9 +6,9 @@
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
 #include "shell/dialogs/MessageBox.h"
+#include "ui/Texts.h"
 
 namespace {
-constexpr int textNotSignedIn = 368;
 constexpr int silentCode = 3;  // for the hub
 
 NetEventBase& Login() { return NetEventBase::Of(Rows::login); }
@@ -33,7 +33,7 @@ void LoginHandler::DoLogin() {
   if (request.Missing().isEmpty())
     Login().SendC2S(request.MakeC2SData());
   else
-    MessageBox::ShowWarning(LocalizationHelper::Text(textNotSignedIn), request.Missing());
+    MessageBox::ShowWarning(LocalizationHelper::Text(Texts::notSignedIn), request.Missing());
 }
 
 void LoginHandler::DoLogin_Guest() {

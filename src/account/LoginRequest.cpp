@@ -5,9 +5,9 @@
 #include "net/messages/NetEventBase.h"
 #include "players/UserFile.h"
 #include "shell/LocalizationHelper.h"
+#include "ui/Texts.h"
 
 namespace {
-enum TextId { textEnterAccount = 445, textEnterPassword = 446 };
 
 int ApkType(DevicePlatform platform) {
   if (platform == DevicePlatform::IOS) return 201;
@@ -22,8 +22,8 @@ QString DeviceInfo(const DeviceFacts& phone) {
 }  // namespace
 
 QString LoginRequest::Missing() const {
-  if (Email.isEmpty()) return LocalizationHelper::Text(textEnterAccount);
-  return Password.isEmpty() ? LocalizationHelper::Text(textEnterPassword) : QString();
+  if (Email.isEmpty()) return LocalizationHelper::Text(Texts::enterAddress);
+  return Password.isEmpty() ? LocalizationHelper::Text(Texts::enterPassword) : QString();
 }
 
 QJsonObject LoginRequest::MakeC2SData() const {

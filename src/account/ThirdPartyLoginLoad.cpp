@@ -7,25 +7,13 @@
 #include "net/messages/NetEventBase.h"
 #include "shell/Deployment.h"
 #include "shell/LocalizationHelper.h"
+#include "ui/Texts.h"
 
 namespace {
 
 constexpr int codeLength = 6;
 constexpr int shortestNumber = 10;
 constexpr int inUse = 1;
-
-enum TextId {
-  textServerFault = 313,
-  textNotReady = 316,
-  textAddressInUse = 317,
-  textNoServer = 593,
-  textMailSubject = 647,
-  textMailHint = 648,
-  textWrongCode = 649,
-  textMailBody = 650,
-  textSmsHint = 717,
-  textNumberInUse = 718
-};
 
 bool IsChineseEdition() {
   const QString product = Device::Facts().productName, word = Deployment::Text("chineseProductWord");
@@ -35,8 +23,8 @@ bool IsChineseEdition() {
 }  // namespace
 
 void ThirdPartyLoginLoad::Wake() {
-  Listen(Rows::VerifyEmail, textAddressInUse);
-  Listen(Rows::VerifySms, textNumberInUse);
+  Listen(Rows::VerifyEmail, Texts::addressInUse);
+  Listen(Rows::VerifySms, Texts::numberInUse);
   usesSms = IsChineseEdition();
   isEmailProved.setBinding([this] { return form->isIdentity || (!Address().isEmpty() && Address() == provedAddress.value()); });
   canVerifyEmail.setBinding([this] { return !isAwaitingAnswer && !isEmailProved && AccountTools::IsEmail(Address()); });
@@ -58,15 +46,15 @@ void ThirdPartyLoginLoad::Listen(const NetRow& row, int textInUse) {
         isCodeAsked = true;
       },
       [this, &row, textInUse](int fault) {
-        if (OnAnswered(row)) fault == inUse ? AccountTools::Warn(textNotReady, textInUse) : row.errors.Warn(fault);
+        if (OnAnswered(row)) fault == inUse ? AccountTools::Warn(Texts::accountNotReady, textInUse) : row.errors.Warn(fault);
       });
 }
 
-void ThirdPartyLoginLoad::OnNoAnswer() { AccountTools::Warn(textNotReady, textServerFault); }
+void ThirdPartyLoginLoad::OnNoAnswer() { AccountTools::Warn(Texts::accountNotReady, Texts::serverFault); }
 
 bool ThirdPartyLoginLoad::DrawCode(const QString& receiver, bool bySms) {
   if (!LoginController::CheckGameServer()) {
-    AccountTools::Warn(textNoServer, textNoServer);
+    AccountTools::Warn(Texts::noServer, Texts::noServer);
     return false;
   }
   code = QString::number(QRandomGenerator::system()->bounded(100'000, 999'999));
@@ -78,8 +66,8 @@ bool ThirdPartyLoginLoad::DrawCode(const QString& receiver, bool bySms) {
 void ThirdPartyLoginLoad::DoVerifyEmail() {
   if (!canVerifyEmail || !DrawCode(Address(), false)) return;
   RequestUnsigned(Rows::VerifyEmail, {{"ToMail", sentTo},
-                                      {"Subject", LocalizationHelper::Text(textMailSubject)},
-                                      {"Body", LocalizationHelper::Text(textMailBody) + " : " + code}});
+                                      {"Subject", LocalizationHelper::Text(Texts::codeByMail)},
+                                      {"Body", LocalizationHelper::Text(Texts::codeMailBody) + " : " + code}});
 }
 
 void ThirdPartyLoginLoad::DoVerifySms() {
@@ -88,9 +76,9 @@ void ThirdPartyLoginLoad::DoVerifySms() {
 
 void ThirdPartyLoginLoad::EnterCode(const QString& typed) {
   if (typed.size() != codeLength) {
-    codeMessage = isBySms ? textSmsHint : textMailHint;
+    codeMessage = isBySms ? Texts::smsCodeHint : Texts::mailCodeHint;
   } else if (typed != code) {
-    codeMessage = textWrongCode;
+    codeMessage = Texts::wrongCode;
   } else {
     (isBySms ? provedNumber : provedAddress) = sentTo;
     code.clear();

@@ -5,10 +5,7 @@
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneNames.h"
 #include "shell/dialogs/MessageBox.h"
-
-namespace {
-enum TextId { textOk = 24, textNotNow = 105, textOfflinePlay = 572, textGoOffline = 573, textGoOnline = 574 };
-}
+#include "ui/Texts.h"
 
 void StandanloneModeController::Start() {
   for (auto change : {&QvNetworkController::onNotifyUI_GameServerConnected,
@@ -25,9 +22,9 @@ void StandanloneModeController::ClickStandaloneMode() {
   if (!Scenes::Get().Find(SceneNames::MainLobby) && !Scenes::Get().Find(SceneNames::SelectGameAndPlayerCount)) return;
 
   const bool was = QvNetworkController::IsStandalone();
-  const auto box = MessageBox::ShowSubmit(LocalizationHelper::Text(textOfflinePlay),
-                                          LocalizationHelper::Text(was ? textGoOnline : textGoOffline),
-                                          LocalizationHelper::Text(textOk), LocalizationHelper::Text(textNotNow));
+  const auto box = MessageBox::ShowSubmit(LocalizationHelper::Text(Texts::offlinePlay),
+                                          LocalizationHelper::Text(was ? Texts::goOnline : Texts::goOffline),
+                                          LocalizationHelper::Text(Texts::ok), LocalizationHelper::Text(Texts::notNow));
   box->OnResult(this, [this, was](MessageBoxResult answer) {
     if (answer != MessageBoxResult::SUBMIT) return;
     QvNetworkController::Inst()->SetStandalone(!was);

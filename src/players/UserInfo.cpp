@@ -1,11 +1,10 @@
 #include "players/UserInfo.h"
 #include "players/Portraits.h"
 #include "shell/LocalizationHelper.h"
+#include "ui/Texts.h"
 
 namespace {
 
-constexpr int guestSeatText = 94;
-constexpr int guestText = 1217;
 constexpr auto guestOfServer = "Guest";  // whoever is signed in without an account
 constexpr const char* loginTypeNames[] = {"GUEST", "FB", "CUSTOM", "Google", "WeChat", "Brantmoor"};
 
@@ -13,11 +12,11 @@ bool IsLocalGuest(qint64 uid) { return uid < 0 && uid >= -UserInfo::MAX_LOCAL_US
 
 }  // namespace
 
-QString UserInfo::GuestName(qint64 uid) { return LocalizationHelper::Text(guestSeatText) + ' ' + QString::number(-uid); }
+QString UserInfo::GuestName(qint64 uid) { return LocalizationHelper::Text(Texts::player) + ' ' + QString::number(-uid); }
 
 bool UserInfo::IsGuestName(qint64 uid, const QString& name) {
   const auto isNameIn = [&](int language) {
-    return name == LocalizationHelper::GetLocalizationInfoById(guestSeatText, language) + ' ' + QString::number(-uid);
+    return name == LocalizationHelper::GetLocalizationInfoById(Texts::player, language) + ' ' + QString::number(-uid);
   };
   return IsLocalGuest(uid) &&
          std::ranges::any_of(std::views::iota(int(LocalizationHelper::English), LocalizationHelper::Spanish + 1), isNameIn);
@@ -26,7 +25,7 @@ bool UserInfo::IsGuestName(qint64 uid, const QString& name) {
 QString UserInfo::nickName() const {
   if (isCustomName) return name;
   if (IsLocalGuest(uid)) return GuestName(uid);
-  if (uid > 0 && name == guestOfServer) return LocalizationHelper::Text(guestText);
+  if (uid > 0 && name == guestOfServer) return LocalizationHelper::Text(Texts::guest);
   return characterName.isEmpty() ? name : characterName;
 }
 

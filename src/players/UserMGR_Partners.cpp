@@ -4,6 +4,7 @@
 #include "players/UserMGR.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/dialogs/MessageBox.h"
+#include "ui/Texts.h"
 
 using namespace UserLists;
 
@@ -11,11 +12,6 @@ namespace {
 
 constexpr double partnerActionTimeoutSeconds = 1800;
 constexpr double removalGapSeconds = 0.2;
-
-constexpr int requestTitleText = 1001;
-constexpr int requestText = 1002;
-constexpr int agreeText = 24;
-constexpr int refuseText = 105;
 
 enum Status { SignedOut, SignedIn, Playing };
 
@@ -99,9 +95,9 @@ void UserMGR::DoLoadPartnerHistory() { Service<PlayersServer>::Get().RequestPart
 
 void UserMGR::DoShowPartnerRequest(qint64 inviterUid, const QString& inviterName) {
   MessageBox::Remove(partnerRequests.take(inviterUid));  // who asks twice is answered once
-  const auto request =
-      MessageBox::ShowSubmit(LocalizationHelper::Text(requestTitleText), LocalizationHelper::Text(requestText, {inviterName}),
-                             LocalizationHelper::Text(agreeText), LocalizationHelper::Text(refuseText));
+  const auto request = MessageBox::ShowSubmit(LocalizationHelper::Text(Texts::newPartner),
+                                              LocalizationHelper::Text(Texts::wouldBePartner, {inviterName}),
+                                              LocalizationHelper::Text(Texts::ok), LocalizationHelper::Text(Texts::notNow));
   partnerRequests[inviterUid] = request;
   request->OnResult(this, [this, inviterUid](MessageBoxResult answer) {
     partnerRequests.remove(inviterUid);

@@ -2,6 +2,7 @@
 #include "shell/GameTypeList.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
+#include "ui/Texts.h"
 
 QString LocalizationHelper::GameName(GAME_TYPE type) {
   if (GameTypeExtends::isZeroOne(type)) return QString::number(GameTypeExtends::ZeroOneScore(type));
@@ -23,12 +24,12 @@ QString LocalizationHelper::LegRules(GAME_TYPE type, const QString& rules) {
 }
 
 QString GameTable::PartyRules(GAME_TYPE type) {
-  enum TextId { textCricketCountUp = 2080, textBullHunter = 2081, textPlaces = 2082 };
-  if (GameTypeExtends::isZeroOne(type)) return LocalizationHelper::GameRules(type) + '\n' + LocalizationHelper::Text(textPlaces);
+  if (GameTypeExtends::isZeroOne(type))
+    return LocalizationHelper::GameRules(type) + '\n' + LocalizationHelper::Text(Texts::othersPlayForPlaces);
   switch (type) {
-    case GAME_TYPE::COUNTUP_CRICKET: return LocalizationHelper::Text(textCricketCountUp);
-    case GAME_TYPE::BULLHUNTER_2550: return LocalizationHelper::Text(textBullHunter, {"25"});
-    case GAME_TYPE::BULLHUNTER_5050: return LocalizationHelper::Text(textBullHunter, {"50"});
+    case GAME_TYPE::COUNTUP_CRICKET: return LocalizationHelper::Text(Texts::cricketCountUpRules);
+    case GAME_TYPE::BULLHUNTER_2550: return LocalizationHelper::Text(Texts::bullHunterRules, {"25"});
+    case GAME_TYPE::BULLHUNTER_5050: return LocalizationHelper::Text(Texts::bullHunterRules, {"50"});
     default: return LocalizationHelper::GameRules(type);
   }
 }

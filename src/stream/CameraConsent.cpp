@@ -2,9 +2,9 @@
 #include "engine/media/WebCameraProvider.h"
 #include "shell/LocalizationHelper.h"
 #include "stream/wire/Client.h"
+#include "ui/Texts.h"
 
 namespace {
-enum TextId { textMayTheySee = 2526, textWhatIsSent = 2527, textCameraOn = 2528, textCameraOff = 2529 };
 constexpr double secondsToAnswer = 20;
 }  // namespace
 
@@ -24,13 +24,14 @@ void CameraConsent::Ask(std::function<void()> onYes) {
 void CameraConsent::Decide(std::function<void()> then) {
   if (isGiven) return then();
   Withdraw();
-  const auto text = [](TextId id) { return LocalizationHelper::Text(id); };
+  const auto text = [](int id) { return LocalizationHelper::Text(id); };
   const auto take = [this, then](MessageBoxResult answer) {
     Withdraw();
     isGiven = answer == MessageBoxResult::SUBMIT;
     then();
   };
-  question = MessageBox::ShowSubmit(text(textMayTheySee), text(textWhatIsSent), text(textCameraOn), text(textCameraOff));
+  question =
+      MessageBox::ShowSubmit(text(Texts::mayTheySee), text(Texts::whatIsSent), text(Texts::cameraOn), text(Texts::cameraOff));
   question->OnResult(this, take);
   CallLater("NoAnswer", secondsToAnswer, [take] { take(MessageBoxResult::CANCEL); });
 }

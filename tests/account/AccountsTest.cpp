@@ -20,6 +20,7 @@
 #include "shell/ShellServices.h"
 #include "shell/dialogs/MessageBox.h"
 #include "support/AppTest.h"
+#include "ui/Texts.h"
 
 namespace {
 
@@ -34,7 +35,7 @@ protected:
     Files::Write("me.jpg", Portraits::Jpeg(Portraits::guest));
     Open("tap newAccount ; until register ; wait 0.5 ; album " + Files::Path("me.jpg") + " ; tap photo");
     Play("until photoEditor ; tap usePhoto");
-    ExpectBox(672);
+    ExpectBox(Texts::everybodySeesIt);
     Play("tap nickName ; type Ann ; tap password ; type hush-hush ; tap repeated ; type hush-hush ; tap email ; type a@b.online");
   }
   void ExpectBox(int text) {
@@ -79,7 +80,7 @@ TEST_F(AccountsTest, ACodeProvesOnlyTheAddressThatItWentTo) {
   FillIn();
   EXPECT_FALSE(CanCreate());
   Play("tap sendCode ; until codePage ; wait 0.1 ; type 000 x000");
-  EXPECT_EQ(pilot.Text("codePage/text"), LocalizationHelper::Text(649));
+  EXPECT_EQ(pilot.Text("codePage/text"), LocalizationHelper::Text(Texts::wrongCode));
   Play("key escape ; wait 0.1 ; tap sendCode ; until codePage ; wait 0.1 ; type $code");
   EXPECT_TRUE(CanCreate());
   Play("tap email ; type x");
@@ -90,10 +91,10 @@ TEST_F(AccountsTest, ACodeProvesOnlyTheAddressThatItWentTo) {
 TEST_F(AccountsTest, ARegistrationThatIsRefusedOrUnansweredCanBeSentAgain) {
   FillIn();
   Play("tap sendCode ; until codePage ; wait 0.1 ; type $code ; server answer registered 2 ; tap create");
-  ExpectBox(318);
+  ExpectBox(Texts::nicknameInUse);
   Play("server answer registered never ; tap create");
   EXPECT_FALSE(CanCreate());
-  ExpectBox(313);
+  ExpectBox(Texts::serverFault);
   Play("tap create ; until home ; expect-state user.name Ann");
   EXPECT_EQ(UserMGR::Inst()->mainUser()->GetPhotoSprite().size(), QSize(512, 512));
   ExpectKeptSecret("hush-hush");
@@ -146,7 +147,7 @@ INSTANTIATE_TEST_SUITE_P(Accounts, IdentityTest, testing::Values("facebook", "ap
 TEST_P(IdentityTest, RegistersOnceThenSignsInAndKeepsItsIdSecret) {
   const QString kind = QString::fromStdString(GetParam());
   Open(QString("identity %1 error ; tap %1").arg(kind));
-  ExpectBox(313);
+  ExpectBox(Texts::serverFault);
   Play(QString("identity %1 id4711 Ann Lee ; tap %1 ; until register ; wait 0.5").arg(kind));
   EXPECT_EQ(OnForm<RegisterController2>().nickName.value(), "Ann Lee");
   EXPECT_FALSE(Play("tree").contains("id4711"));
@@ -160,7 +161,7 @@ TEST_P(IdentityTest, RegistersOnceThenSignsInAndKeepsItsIdSecret) {
   Play(QString("identity %1 id4712 Bob ; tap %1 ; until register ; wait 0.5").arg(kind));
   EXPECT_EQ(OnForm<RegisterController2>().nickName.value(), "Bob");
   Play("key escape ; until signIn ; wait 1.1 ; tap account ; type no@x.y ; tap password ; type x ; tap signIn");
-  ExpectBox(366);
+  ExpectBox(Texts::noAccountYet);
   Play("tap newAccount ; until email");
 }
 
@@ -189,7 +190,7 @@ TEST_F(AccountsTest, TheFormFollowsWhatIsTyped) {
 
 TEST_F(AccountsTest, ARetailersUserAgreesSignsInAndLeavesThroughTheLogoutPage) {
   Open("identity retailer error ; tap retailer");
-  ExpectBox(313);
+  ExpectBox(Texts::serverFault);
   Play("identity retailer ann@shop.test agreed=0 ; tap retailerRegister ; until consent ; wait 0.5");
   Play("tap acceptTerms ; tap acceptPrivacy ; tap agree ; until home ; expect-state user.name ann");
   auto& pages = PilotServer::Get().Kept<Rig::Outside>();
@@ -237,9 +238,9 @@ TEST_F(AccountsTest, ARetailersPageThatDoesNotLoadClosesAndALogoutStillSignsOut)
   Open("identity retailer ann@shop.test ; tap retailer ; until home");
   Deployment::Override("accountServiceBase", "http://127.0.0.1:1");
   UserMGR::Inst()->DoLogout(false);
-  ExpectBox(313);
+  ExpectBox(Texts::serverFault);
   Play("until signIn ; wait 0.5 ; tap retailer");
-  ExpectBox(313);
+  ExpectBox(Texts::serverFault);
   EXPECT_FALSE(pilot.IsShown("retailerPage"));
 }
 
@@ -260,7 +261,7 @@ TEST_F(AccountsTest, FacebooksClientIsInitialisedOnceAndItsFailureIsTold) {
   Open("identity facebook cancel");
   Service<FacebookClient>::Provide(qApp, &client);
   Play("tap facebook");
-  ExpectBox(313);
+  ExpectBox(Texts::serverFault);
   Play("tap facebook ; wait 0.5 ; tap facebook ; wait 0.5 ; expect-shown messageBox no");
   EXPECT_EQ(client.tries, 2);
   EXPECT_EQ(client.calls, "activate login activate login ");
@@ -281,7 +282,7 @@ TEST_F(AccountsTest, WeChatSaysThatItWasCancelledOrDidNotStartAndOpensThePhonesS
   Play("wait 0.5 ; tap CONFIRM ; wait 0.5");
   Service<WeChatController>::Provide(qApp, &client);
   emit IdentityClients::Get().changed();
-  ExpectBox(597);
+  ExpectBox(Texts::weChatDidNotStart);
   EXPECT_FALSE(pilot.IsShown("wechat"));
 
   ShellPhone& phone = Service<ShellPhone>::Get();
@@ -362,7 +363,7 @@ TEST_F(AccountsTest, ThePlainRegistrationNamesNoCountryAndSignsNobodyIn) {
   auto* plain = Load("Checks/PlainSignIn")->findChild<RegisteredHandler*>();
   const Registered form{.nickName = "Ann", .pwd = "p", .pwd2 = "p", .email = "a@b.cd", .country = 5, .photo = "x"};
   plain->DoRegisteredFB(form);
-  ExpectBox(720);
+  ExpectBox(Texts::enterNumber);
   plain->DoRegistered(form);
   Play("until home");
   EXPECT_EQ(PilotServer::Get().records.FindByEmail("a@b.cd")->profile["country"].toString(), "0");

@@ -16,6 +16,7 @@
 #include "shell/SceneChanger.h"
 #include "shell/dialogs/MessageBox.h"
 #include "support/AppTest.h"
+#include "ui/Texts.h"
 
 namespace {
 
@@ -53,7 +54,7 @@ protected:
   }
   void SignOut(int card) {
     Play(QString("hold card%1 ; wait 1.1 ; lift card%1 ; tap signOut").arg(card));
-    EXPECT_TRUE(TakeBox().endsWith(Text(430)));
+    EXPECT_TRUE(TakeBox().endsWith(Text(Texts::isSignedOut)));
   }
   void FillForm(const QString& address) {
     Play("tap card1 ; tap register ; tap nickName ; type Di ; tap password ; type hush-hush ; tap repeated ; type hush-hush");
@@ -150,10 +151,10 @@ TEST_F(PartySignInTest, TheSavedSignInTakesNobodyFromAnotherCardAndEndsWithASign
 }
 
 TEST_F(PartySignInTest, FailuresAreToldAndLeaveThePanelReady) {
-  for (const auto& [card, noService] : {std::pair{0, Text(436)}, {1, "Connection Failed."}}) {
+  for (const auto& [card, noService] : {std::pair{0, Text(Texts::noSignInService)}, {1, "Connection Failed."}}) {
     Enter(card, card ? "Bob" : "Ann", "hush-");
     Play("tap signIn");
-    EXPECT_EQ(TakeBox(), Text(437));
+    EXPECT_EQ(TakeBox(), Text(Texts::accountMismatch));
 
     Play("tap password ; type hush ; server got ; server answer IVerify.Login late ; tap signIn ; dart OK ; wait 8");
     EXPECT_FALSE(MessageBox::OnScreen());
@@ -168,7 +169,7 @@ TEST_F(PartySignInTest, FailuresAreToldAndLeaveThePanelReady) {
   }
   Enter(2, "Ann");
   Play("tap signIn");
-  EXPECT_EQ(TakeBox(), Text(2558));
+  EXPECT_EQ(TakeBox(), Text(Texts::alreadySignedIn));
   EXPECT_EQ(Slots(), "Ann,Bob,,,,,,");
 }
 
@@ -260,7 +261,7 @@ TEST_F(PartySignInTest, EachPressRegistersOnceAndTellsItsOutcome) {
       {"AccountExist", "Registration failed. \nThis account already exists."},
       {"EmailNotValid", "Registration failed. \nPlease enter a valid email address."},
       {"Failed", "Registration failed."},
-      {"never", Text(436)},
+      {"never", Text(Texts::noSignInService)},
   };
   for (const auto& [answer, message] : outcomes) {
     Play("server answer IRegister.Register " + answer + " ; tap create");
@@ -270,7 +271,7 @@ TEST_F(PartySignInTest, EachPressRegistersOnceAndTellsItsOutcome) {
   }
   Play("server answer IRegister.Register never ; tap create ; wait 1 ; server drop party ; wait 1");
   ASSERT_TRUE(MessageBox::OnScreen());
-  EXPECT_EQ(TakeBox(), Text(436));
+  EXPECT_EQ(TakeBox(), Text(Texts::noSignInService));
   EXPECT_EQ(Calls("IRegister.Register"), 1);
 
   Form().gender = int(Gender::FEMALE);
@@ -285,8 +286,10 @@ TEST_F(PartySignInTest, EachPressRegistersOnceAndTellsItsOutcome) {
 
 TEST_F(PartySignInTest, TheFormListsAllThatIsMissingAndKeepsItsDateWhole) {
   Play("tap card0 ; tap register ; tap repeated ; type x ; tap create");
-  EXPECT_EQ(TakeBox(),
-            Text(447) + ". \n" + QStringList({Text(448), Text(449), Text(450), Text(451), Text(452), Text(453)}).join('\n'));
+  EXPECT_EQ(TakeBox(), Text(Texts::almostThere) + ". \n" +
+                           QStringList({Text(Texts::choosePassword), Text(Texts::repeatPassword), Text(Texts::enterEmail),
+                                        Text(Texts::enterNickname), Text(Texts::enterFirstName), Text(Texts::enterLastName)})
+                               .join('\n'));
   EXPECT_EQ(Form().Profile().Gender, Data::GENDER::MALE);
   EXPECT_EQ(Form().year, QDate::currentDate().year());
   Form().day = 31;
@@ -298,9 +301,9 @@ TEST_F(PartySignInTest, TheFormListsAllThatIsMissingAndKeepsItsDateWhole) {
 }
 
 TEST_F(PartySignInTest, ThePanelPromisesToKeepTheSignInOnlyWhereAKeychainIsThere) {
-  Play(QString("tap card0 ; expect note \"%1\"").arg(Text(2556)));
+  Play(QString("tap card0 ; expect note \"%1\"").arg(Text(Texts::staysSignedIn)));
   Keychain::isThere = false;
-  Play(QString("expect note \"%1\"").arg(Text(2557)));
+  Play(QString("expect note \"%1\"").arg(Text(Texts::signedInForNow)));
 }
 
 TEST_F(PartySignInTest, OnlySlotZeroHasTheRetailersPanel) {
@@ -325,20 +328,20 @@ TEST_F(FormTest, TheProfileFormEditsTheMainUser) {
   user->SetPhoto(Portraits::Jpeg(Portraits::guest));
   SceneChanger::ToScene("Account/ProfileForm");
   Play("until profileForm ; wait 0.5 ; fits all ; tap firstName ; type A ; tap lastName ; type Lee ; server got ; tap save");
-  EXPECT_EQ(TakeBox(), Text(438));
+  EXPECT_EQ(TakeBox(), Text(Texts::profileSaved));
   const QString request = Play("server got playerProfileEdit");
   EXPECT_TRUE(request.contains("1990-12-31") && request.contains("\"gender\":0") && !request.contains("sms"))
       << qPrintable(request);
   EXPECT_TRUE(user->lastName.endsWith("Lee"));
 
   Play("server answer playerProfileEdit 7 ; tap password ; type newer ; tap repeated ; type newer ; tap save");
-  EXPECT_EQ(TakeBox(), " " + Text(312) + " (7)");
+  EXPECT_EQ(TakeBox(), " " + Text(Texts::didNotWork) + " (7)");
   Restart();  // neither an empty password nor a refused one has replaced the stored one
   Play("until home ; wait 1");
   UserMGR::Inst()->mainUser()->SetPhoto(Portraits::Jpeg(Portraits::guest));
   SceneChanger::ToScene("Account/ProfileForm");
   Play("until profileForm ; wait 0.5 ; tap password ; type newer ; tap repeated ; type newer ; tap save");
-  EXPECT_EQ(TakeBox(), Text(438));
+  EXPECT_EQ(TakeBox(), Text(Texts::profileSaved));
   Restart();
   Play("until home ; wait 1 ; expect-state user.name Ann");
 }

@@ -14,6 +14,7 @@
 #include "shell/LocalizationHelper.h"
 #include "shell/dialogs/MessageBox.h"
 #include "support/GameTest.h"
+#include "ui/Texts.h"
 
 namespace {
 
@@ -175,7 +176,7 @@ TEST_F(BasketballEdition, ComesFromAPreferenceAndHasNoPlayByHand) {
   Preferences::SetInt("appGameName", int(AppGameName::Basketball));
   StartApp();
   Play("until home ; expect-shown edition yes ; expect-shown scoreBoard no ; tap play ; wait 1");
-  EXPECT_FALSE(Play("tree").contains(LocalizationHelper::Text(1068)));
+  EXPECT_FALSE(Play("tree").contains(LocalizationHelper::Text(Texts::playWithoutBoard)));
   EXPECT_TRUE(MessageBox::OnScreen());
 }
 

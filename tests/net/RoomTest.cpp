@@ -14,6 +14,7 @@
 #include "shell/GlobalData.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/dialogs/MessageBox.h"
+#include "ui/Texts.h"
 
 namespace {
 
@@ -63,7 +64,8 @@ TEST_F(Rooms, TheLobbyListsOneselfFirstAndSkipsWhatItCannotShow) {
 
 TEST_F(Rooms, ThePickExplainsItsGameAndTheLobbyFindsAndRefreshes) {
   Play("peer Bob ; tap online ; until onlinePick ; wait 0.1 ; tap pick2 ; tap howToPlay ; wait 0.5");
-  EXPECT_EQ(MessageBox::OnScreen()->message, LocalizationHelper::Text(514) + "\n\n" + LocalizationHelper::Text(519));
+  EXPECT_EQ(MessageBox::OnScreen()->message,
+            LocalizationHelper::Text(514) + "\n\n" + LocalizationHelper::Text(Texts::bull5050Rules));
   Play("key escape ; wait 0.5 ; tap next ; until lobby ; wait 1.1 ; tap search ; type Bob ; key return ; wait 1.1");
   EXPECT_THAT(Sent("findUserForOnlineLobbyList"), HasSubstr("\"findValue\":\"Bob\""));
   EXPECT_THAT(pilot.Text("row0").toStdString(), HasSubstr("Bob"));

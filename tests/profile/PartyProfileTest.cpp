@@ -4,6 +4,7 @@
 #include "shell/LocalizationHelper.h"
 #include "shell/dialogs/MessageBox.h"
 #include "support/AppTest.h"
+#include "ui/Texts.h"
 
 namespace {
 
@@ -62,7 +63,7 @@ TEST_F(PartyProfileTest, FiguresCountUpAndFollowTheSource) {
 TEST_F(PartyProfileTest, TheHistoryHasAColumnForEachUploadTheNewestFirst) {
   Play("tap detailTab ; wait 2 ; expect day0/bubble 50.00 ; expect day1/bubble 10.00 ; expect day2/bubble 20.00");
   Play("expect-shown day3 no ; tap family2 ; wait 2 ; expect day1/bubble 6.00 ; tap help ; until messageBox");
-  EXPECT_EQ(MessageBox::OnScreen()->message, LocalizationHelper::Text(510));
+  EXPECT_EQ(MessageBox::OnScreen()->message, LocalizationHelper::Text(Texts::historyHelp));
 }
 
 TEST_F(PartyProfileTest, OnesOwnPlaceIsTheEleventhRow) {

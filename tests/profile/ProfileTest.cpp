@@ -12,6 +12,7 @@
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
 #include "shell/dialogs/MessageBox.h"
+#include "ui/Texts.h"
 
 namespace {
 
@@ -94,10 +95,10 @@ TEST_F(ProfileTest, ALateAnswerStaysWithThePlayerItWasAskedFor) {
   EXPECT_EQ(Shown("zeroPointPerDart"), "30.00");
   Play("tap player1");
   EXPECT_EQ(Shown("zeroPointPerDart"), "20.00");
-  ExpectNotice(2397);
+  ExpectNotice(Texts::ofLastConnection);
   Play("tap awardTab");
   EXPECT_EQ(Shown("totalGameCount"), "–");
-  ExpectNotice(2398);
+  ExpectNotice(Texts::figuresNeedConnection);
 }
 
 TEST_F(ProfileTest, AfterTenSecondsTheNextIsAskedAndAnOverdueAnswerIsNotTakenForIt) {
@@ -109,19 +110,19 @@ TEST_F(ProfileTest, AfterTenSecondsTheNextIsAskedAndAnOverdueAnswerIsNotTakenFor
   Play(QString(R"(server push playerProfile {"uid":%1,"PPD":30})").arg(Ann()));
   EXPECT_EQ(std::pair(KeptPPD(Ann()), KeptPPD(Uid("Bob"))), std::pair(30.0, 0.0));
   Play("wait 10");
-  ExpectNotice(313);
+  ExpectNotice(Texts::serverFault);
 }
 
 TEST_F(ProfileTest, RefusalsAreToldAndMissingMembersAreDashes) {
   Play(R"(server answer playerProfile {"01Game":{"LegsPlayed":"2","Winning%":50}})");
   Open();
   EXPECT_EQ(Shown("zeroWon") + Shown("zeroPointPerDart") + Shown("cricketLegsPlayed"), "50.00%––");
-  ExpectNotice(2399);
+  ExpectNotice(Texts::figuresIncomplete);
   Play("server answer playerAward 500 ; tap awardTab ; until messageBox");
   EXPECT_EQ(MessageBox::OnScreen()->title, "getPlayerAward");
-  ExpectBox(313);
+  ExpectBox(Texts::serverFault);
   Play("server answer playerRanking 3 ; tap rankingTab");
-  ExpectBox(" " + LocalizationHelper::Text(312) + " (3)");
+  ExpectBox(" " + LocalizationHelper::Text(Texts::didNotWork) + " (3)");
   EXPECT_THAT(Play("server got ; tap thisMonth ; tap family2 ; server got playerRanking").toStdString(),
               testing::HasSubstr(R"("mainType":20)"));
 }
@@ -214,14 +215,14 @@ TEST_F(ProfileTest, OnlyWithoutAPhotoOnTheServerTheGuestPictureIsSent) {
 TEST_F(ProfileTest, TheFormCountsWithTheServersYesOnly) {
   OpenForm();
   Play("tap nickName ; type ie ; tap password ; type 2 ; tap save");
-  ExpectBox(454);
+  ExpectBox(Texts::passwordsDiffer);
   Play("tap repeated ; type 2 ; server answer playerProfileEdit 2 ; tap save");
-  ExpectBox(318);
+  ExpectBox(Texts::nicknameInUse);
   Play("network off ; wait 1 ; tap save");
-  ExpectBox(321);
+  ExpectBox(Texts::checkInternet);
   Play("network on ; wait 15 ; expect nickName Annie ; server answer playerProfileEdit late ; tap save");
   EXPECT_FALSE(CanSave());
-  ExpectBox(313);
+  ExpectBox(Texts::serverFault);
   EXPECT_TRUE(CanSave());
   EXPECT_EQ(UserMGR::Inst()->mainUser()->nickName(), "Ann");
 
@@ -240,7 +241,7 @@ TEST_F(ProfileTest, AnAccountWithoutANicknameIsAskedUntilTheServerTakesOne) {
   Play("until nickNameEditor ; wait 0.5 ; key return");
   EXPECT_EQ(Asked("changePlayerInfo"), 0);
   Play("type Bob ; key return ; wait 0.5 ; fits all");
-  EXPECT_EQ(Play("text nickNameEditor/error"), LocalizationHelper::Text(743));
+  EXPECT_EQ(Play("text nickNameEditor/error"), LocalizationHelper::Text(Texts::nicknameTaken));
   EXPECT_EQ(UserMGR::Inst()->mainUser()->nickName(), "");
   Play("type by ; key return ; wait 0.5 ; expect-shown nickNameEditor no ; expect userName Bobby");
 }

@@ -13,6 +13,7 @@
 #include "shell/dialogs/MessageBox.h"
 #include "support/Bundles.h"
 #include "support/Photos.h"
+#include "ui/Texts.h"
 
 using namespace testing;
 using namespace Photos;
@@ -72,9 +73,9 @@ TEST_F(StyleStore, AStyleCountsOnlyWithTheServersYes) {
   Me().storeItems_Theme.back().link_animation = 999;
   const struct {
     QString word, message, refusal;
-  } kinds[] = {{"animation", "playerProfileAnimation", LocalizationHelper::Text(313)},
+  } kinds[] = {{"animation", "playerProfileAnimation", LocalizationHelper::Text(Texts::serverFault)},
                {"effect", "playerProfileEffect", " server error"},
-               {"background", "playerProfileBackground", LocalizationHelper::Text(313)},
+               {"background", "playerProfileBackground", LocalizationHelper::Text(Texts::serverFault)},
                {"theme", "playerProfileTheme", " server error"}};
   Open("pictureTab");
   for (const auto& [word, message, refusal] : kinds) {
@@ -82,7 +83,7 @@ TEST_F(StyleStore, AStyleCountsOnlyWithTheServersYes) {
     Play("tap " + word + "Tab ; server answer " + message + " 500 ; tap Aurora ; tap use");
     ExpectBox(refusal);
     Play("server answer " + message + " never ; tap Aurora ; tap use ; wait 9 ; expect-shown messageBox no ; wait 1.1");
-    ExpectBox(313);
+    ExpectBox(Texts::serverFault);
     Play("server answer " + message +
          R"( {"uid":77,"animationName":"X","effectName":"X","themeName":"X"} ; tap Aurora ; tap use)");
     EXPECT_THAT(pilot.Text("inUse").toStdString(), AnyOf("Default In use", "Fancy In use"));
@@ -94,7 +95,7 @@ TEST_F(StyleStore, AStyleCountsOnlyWithTheServersYes) {
   Play("server off ; wait 1");
   while (const auto box = MessageBox::OnScreen()) MessageBox::Remove(box);
   EXPECT_FALSE(StyleController::Inst()->DoStyle(Player_Theme, "Default"));
-  ExpectBox(321);
+  ExpectBox(Texts::checkInternet);
   Play("restart ; until home 60 ; expect-state user.effect Aurora ; expect-state user.theme Aurora");
 }
 
@@ -146,7 +147,7 @@ TEST_F(StyleStore, ARefusedPhotoLeavesTheOldOneAndDeleteBringsTheDefault) {
   EXPECT_EQ(shown, Me().ShownPhoto());
   Play("server answer updatePhoto 1");
   Upload(Quartered({64, 64}));
-  ExpectBox(473);
+  ExpectBox(Texts::choosePhoto);
   EXPECT_EQ(Me().bsPhoto, ninja);
   EXPECT_EQ(pilot.Find("ownPhoto")->property("source"), shown);
 
@@ -157,7 +158,7 @@ TEST_F(StyleStore, ARefusedPhotoLeavesTheOldOneAndDeleteBringsTheDefault) {
 TEST_F(StyleStore, ThePhotoMessageWithAUidTellsOfSuccessAndSparesGuests) {
   const QString hex = Pictures::EncodeJpeg(Quartered({64, 64})).toHex().toUpper();
   StyleController::Inst()->DoUpdatePhoto(Me().photoId, hex);
-  ExpectBox(672);
+  ExpectBox(Texts::everybodySeesIt);
   EXPECT_THAT(Play("server got updatePhoto").toStdString(), HasSubstr("\"uid\""));
   EXPECT_EQ(Me().hexPhoto(), hex);
 

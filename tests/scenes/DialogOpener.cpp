@@ -5,6 +5,7 @@
 #include "shell/LocalizationHelper.h"
 #include "shell/dialogs/MessageBox.h"
 #include "shell/log/LogMGR.h"
+#include "ui/Texts.h"
 
 static MessageBox::IRequest Show(MessageKind kind) {
   using enum MessageKind;
@@ -20,8 +21,8 @@ static MessageBox::IRequest Show(MessageKind kind) {
     case Submit: return MessageBox::ShowSubmit(text(126), text(710), text(126), text(105));
     case BleDisconnect: return MessageBox::ShowBleDisconnectAndLog(text(426), text(427), text(428), text(126));
     case BleScanMode:
-      return MessageBox::ShowBleScanMode(LocalizationHelper::Text(731, {text(733)}), text(732), text(733), text(734) + "-1",
-                                         text(734) + "-2");
+      return MessageBox::ShowBleScanMode(LocalizationHelper::Text(Texts::boardSearch, {text(733)}), text(732), text(733),
+                                         text(734) + "-1", text(734) + "-2");
     case Edit: return MessageBox::ShowEdit(text(673));
     case Options: return MessageBox::ShowOptions(text(120));
     case Volume: return MessageBox::ShowVolume(text(50));

@@ -1,4 +1,5 @@
 #include "scenes/TestGame.h"
+#include "ui/Texts.h"
 
 TestGame::Rules TestGame::rules;
 
@@ -12,7 +13,7 @@ void TestGame::SetUp() {
   delaySecond_ShowRemoveDarts = 6;
   delaySecondsToShowWiner = 2;
   winnerPanelSeconds = 5;
-  customAwards = {{{"MISS", 0, "2"}}, {{"RUNS", ResultText::hits, "3"}}};
+  customAwards = {{{"MISS", 0, "2"}}, {{"RUNS", Texts::hits, "3"}}};
 }
 
 void TestGame::OnNextPlayerFinished() {

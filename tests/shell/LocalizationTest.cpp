@@ -3,6 +3,7 @@
 #include "engine/Preferences.h"
 #include "shell/LocalizationHelper.h"
 #include "support/AppTest.h"
+#include "ui/Texts.h"
 
 class LocalizationTest : public AppTest {};
 
@@ -55,16 +56,16 @@ TEST_F(LocalizationTest, StartsInThePhonesLanguageUntilAnotherIsChosen) {
   Play("tap de");
   EXPECT_EQ(pilot.Text("sample"), LocalizationHelper::GetLocalizationInfoById(595, LocalizationHelper::German));
   Restart();
-  EXPECT_EQ(LocalizationHelper::Text(1010), "Runden");
+  EXPECT_EQ(LocalizationHelper::Text(Texts::rounds), "Runden");
 
   Preferences::SetInt("LanguageID", 77);
   Restart();
-  EXPECT_EQ(LocalizationHelper::Text(1010), "Rounds");
+  EXPECT_EQ(LocalizationHelper::Text(Texts::rounds), "Rounds");
 }
 
 TEST_F(LocalizationTest, FillsPlaceholdersOnceAndReportsMissingIds) {
   StartResidents();
-  EXPECT_EQ(LocalizationHelper::Text(1002, {"{1}%1", "x"}), "{1}%1 would like to be your partner.");
+  EXPECT_EQ(LocalizationHelper::Text(Texts::wouldBePartner, {"{1}%1", "x"}), "{1}%1 would like to be your partner.");
   EXPECT_TRUE(LocalizationHelper::Text(474).contains('\n'));
   EXPECT_EQ(LocalizationHelper::Text(99999), "");
   EXPECT_EQ(LocalizationHelper::Text(-1), "");
@@ -75,13 +76,13 @@ TEST_F(LocalizationTest, AShortDownloadedTableIsCompletedFromThePackagedOne) {
   StartResidents();
   Files::Write("Localization.csv", QByteArray(24, '\n') + "note,Fine,");
   LocalizationHelper::Inst()->LoadDynamicData(false);
-  EXPECT_EQ(LocalizationHelper::Text(24), "Fine");
-  EXPECT_EQ(LocalizationHelper::Text(595), "Play offline");
+  EXPECT_EQ(LocalizationHelper::Text(Texts::ok), "Fine");
+  EXPECT_EQ(LocalizationHelper::Text(Texts::playOffline), "Play offline");
   EXPECT_EQ(LocalizationHelper::GetLocalizationInfoById(24, LocalizationHelper::German), "OK");
 
   Files::Write("Localization.csv", QByteArray(24, '\n') + "note,Finer");
   LocalizationHelper::Inst()->LoadDynamicData(false);
-  EXPECT_EQ(LocalizationHelper::Text(24), "Fine");
+  EXPECT_EQ(LocalizationHelper::Text(Texts::ok), "Fine");
   LocalizationHelper::Inst()->LoadDynamicData(true);
-  EXPECT_EQ(LocalizationHelper::Text(24), "Finer");
+  EXPECT_EQ(LocalizationHelper::Text(Texts::ok), "Finer");
 }

@@ -6,6 +6,7 @@
 #include "shell/photo/PlayerPhotoChooser.h"
 #include "support/AppTest.h"
 #include "support/Photos.h"
+#include "ui/Texts.h"
 
 using namespace Photos;
 
@@ -82,7 +83,7 @@ TEST_F(PhotoRoad, WhatCannotBeReadOrIsCancelledChangesNothing) {
   for (const QByteArray& damaged : {QByteArray(), jpeg.left(40), QByteArray("<svg width='9' height='9'/>")}) {
     Pick(damaged);
     ASSERT_TRUE(MessageBox::OnScreen());
-    EXPECT_EQ(MessageBox::OnScreen()->message, LocalizationHelper::Text(473));
+    EXPECT_EQ(MessageBox::OnScreen()->message, LocalizationHelper::Text(Texts::choosePhoto));
     Play("tap CONFIRM ; expect-shown photoEditor no ; expect-shown noCamera yes ; expect-shown takePhoto no ; dart BACK");
   }
   Play("album \"\" ; tap seat1/takeGuestPhoto ; tap album ; expect-shown photoCamera yes ; key escape");

@@ -9,6 +9,7 @@
 #include "net/Whereabouts.h"
 #include "shell/Deployment.h"
 #include "shell/SceneChanger.h"
+#include "ui/Texts.h"
 
 namespace {
 
@@ -16,8 +17,6 @@ constexpr auto loginMessage = "BrantmoorLogin", registerMessage = "BrantmoorRegi
 constexpr auto agreementMessage = "SendUserAgreement";
 constexpr int httpPort = 80;
 constexpr double pauseBetweenPages = 0.6;
-
-enum TextId { textDidNotWork = 312, textServerFault = 313, textNotSignedIn = 368 };
 
 QString Base() { return Deployment::Text("accountServiceBase"); }
 QString ClientId() { return Deployment::Text("oauthClientId"); }
@@ -74,7 +73,7 @@ void BrantmoorWebView::DoSendUserAgreement() {
 Steps BrantmoorWebView::FetchUserRecord() {
   WebCall page;
   co_await api.GetUserRecordPage(page);
-  if (page.body.isEmpty()) co_return AccountTools::Warn(textDidNotWork, textServerFault);
+  if (page.body.isEmpty()) co_return AccountTools::Warn(Texts::didNotWork, Texts::serverFault);
   DoLoad(page.source.toString(), agreementMessage, QString::fromUtf8(page.body));
 }
 
@@ -97,7 +96,8 @@ void BrantmoorWebView::OnClose() {
 
 void BrantmoorWebView::OnPageError() {
   if (awaited.isEmpty()) return;
-  AccountTools::Warn(awaited == logoutMessage || awaited == agreementMessage ? textDidNotWork : textNotSignedIn, textServerFault);
+  AccountTools::Warn(awaited == logoutMessage || awaited == agreementMessage ? Texts::didNotWork : Texts::notSignedIn,
+                     Texts::serverFault);
   OnClose();
 }
 

@@ -6,10 +6,7 @@
 #include "players/Portraits.h"
 #include "shell/Deployment.h"
 #include "shell/SceneChanger.h"
-
-namespace {
-enum TextId { textServerFault = 313, textNotSignedIn = 368 };
-}
+#include "ui/Texts.h"
 
 void OutsideIdentity::Wake() {
   connect(&IdentityClients::Get(), &IdentityClients::changed, this, [this] { Prepare(); });
@@ -23,7 +20,7 @@ void OutsideIdentity::Offer(bool isClientThere, const char* domainSetting, const
               std::ranges::none_of(otherSettings, [](const QString& name) { return Deployment::Text(name).isEmpty(); });
 }
 
-void OutsideIdentity::Fail() { AccountTools::Warn(textNotSignedIn, textServerFault); }
+void OutsideIdentity::Fail() { AccountTools::Warn(Texts::notSignedIn, Texts::serverFault); }
 
 bool OutsideIdentity::IsGiven(const IdentityAnswer& answer) const {
   if (answer.outcome == IdentityAnswer::Failed) Fail();

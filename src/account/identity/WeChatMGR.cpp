@@ -3,10 +3,10 @@
 #include "account/identity/WebCall.h"
 #include "shell/Deployment.h"
 #include "shell/dialogs/MessageBox.h"
+#include "ui/Texts.h"
 
 namespace {
 enum ErrCode { agreed = 0, cancelled = -2, denied = -4 };
-enum TextId { textFault = 329, textWeChatDidNotStart = 597 };
 
 WeChatController& Client() { return Service<WeChatController>::Get(); }
 void Tell(const QString& text) { MessageBox::ShowWarning("溫馨提示", text); }
@@ -20,7 +20,7 @@ void WeChatMGR::Prepare() {
   if (!isOffered || Client().InitWeChatFramework(Deployment::Text("weChatAppId"))) return;
   qWarning("App. = WeChatControllerInitialize Exception");
   isOffered = false;
-  AccountTools::Warn(textFault, textWeChatDidNotStart);
+  AccountTools::Warn(Texts::stillNoConnection, Texts::weChatDidNotStart);
 }
 
 void WeChatMGR::WeChatLogin() {

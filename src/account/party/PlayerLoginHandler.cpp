@@ -10,21 +10,12 @@
 #include "shell/GlobalData.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/dialogs/MessageBox.h"
+#include "ui/Texts.h"
 
 namespace {
 
 constexpr double keychainCheckSeconds = 0.1;
 constexpr double secondsBetweenTries = 10;
-
-enum TextId {
-  textFailed = 312,
-  textNotSignedIn = 368,
-  textNoService = 436,
-  textNoMatch = 437,
-  textIsHereAlready = 2558,
-  textError = 2559,
-  textConnectionFailed = 2560
-};
 
 }  // namespace
 
@@ -60,7 +51,7 @@ void PlayerLoginHandler::Verify() {
   if (isRetailerShown) return BrantmoorWebView::Inst()->DoLogin();
   const QString account = accountName.value().trimmed();
   if (const LocalPlayerInfomation* known = PartySlots::FindLocalPlayerInfomation(account)) {
-    MessageBox::ShowWarning(known->Profile().NickName, LocalizationHelper::Text(textIsHereAlready));
+    MessageBox::ShowWarning(known->Profile().NickName, LocalizationHelper::Text(Texts::alreadySignedIn));
     return;
   }
   if (SignInRun* run = Run()) run->Verify(account, password);
@@ -87,13 +78,13 @@ void PlayerLoginHandler::OnVerified() {
 }
 
 void PlayerLoginHandler::TellRefusal() const {
-  if (slot == 0) return AccountTools::Warn(textNotSignedIn, textNoMatch);
-  AccountTools::Confirm(textNotSignedIn, LocalizationHelper::Text(textNoMatch));
+  if (slot == 0) return AccountTools::Warn(Texts::notSignedIn, Texts::accountMismatch);
+  AccountTools::Confirm(Texts::notSignedIn, LocalizationHelper::Text(Texts::accountMismatch));
 }
 
 void PlayerLoginHandler::TellConnectFailure() const {
-  if (slot == 0) return AccountTools::Warn(textFailed, textNoService);
-  AccountTools::Confirm(textError, LocalizationHelper::Text(textConnectionFailed));
+  if (slot == 0) return AccountTools::Warn(Texts::didNotWork, Texts::noSignInService);
+  AccountTools::Confirm(Texts::error, LocalizationHelper::Text(Texts::connectionFailed));
 }
 
 void SavedPlayerLogin::Start() {

@@ -9,22 +9,9 @@
 #include "shell/GlobalData.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
+#include "ui/Texts.h"
 
 namespace {
-
-enum TextId {
-  textYourProfile = 26,
-  textFailed = 312,
-  textSaved = 438,
-  textAlmostThere = 447,
-  textNoPassword,
-  textPasswordsDiffer,
-  textNoEmail,
-  textNoNickname,
-  textNoFirstName,
-  textNoLastName,
-  textNoPhoto = 473
-};
 
 // The form counts as the game server does, where 0 is female.
 Data::GENDER PartyGender(Gender gender) {
@@ -73,7 +60,7 @@ void RegisterHandler::LoadPlayerData() {
   PlayerProfileEditController* sender = PlayerProfileEditController::Inst();
   isSaving.setBinding(sender->isAwaitingAnswerBindable().makeBinding());
   connect(sender, &AccountChange::saved, this,
-          [] { AccountTools::Confirm(textYourProfile, LocalizationHelper::Text(textSaved)); });
+          [] { AccountTools::Confirm(Texts::yourProfile, LocalizationHelper::Text(Texts::profileSaved)); });
 }
 
 void RegisterHandler::ChangeMonth(int chosen) {
@@ -98,18 +85,18 @@ Data::Profile RegisterHandler::Profile() const {
 
 bool RegisterHandler::checkError(bool withPassword) const {
   const Registered form = Values();
-  const std::pair<bool, TextId> checks[] = {{withPassword && form.pwd.isEmpty(), textNoPassword},
-                                            {withPassword && form.pwd != form.pwd2, textPasswordsDiffer},
-                                            {form.email.isEmpty(), textNoEmail},
-                                            {form.nickName.isEmpty(), textNoNickname},
-                                            {form.firstName.isEmpty(), textNoFirstName},
-                                            {form.lastName.isEmpty(), textNoLastName},
-                                            {form.photo.isEmpty(), textNoPhoto}};
+  const std::pair<bool, int> checks[] = {{withPassword && form.pwd.isEmpty(), Texts::choosePassword},
+                                         {withPassword && form.pwd != form.pwd2, Texts::repeatPassword},
+                                         {form.email.isEmpty(), Texts::enterEmail},
+                                         {form.nickName.isEmpty(), Texts::enterNickname},
+                                         {form.firstName.isEmpty(), Texts::enterFirstName},
+                                         {form.lastName.isEmpty(), Texts::enterLastName},
+                                         {form.photo.isEmpty(), Texts::choosePhoto}};
   QStringList missing;
   for (const auto& [isWrong, text] : checks)
     if (isWrong) missing << LocalizationHelper::Text(text);
   if (missing.isEmpty()) return false;
-  AccountTools::Confirm(textFailed, LocalizationHelper::Text(textAlmostThere) + ". \n" + missing.join('\n'));
+  AccountTools::Confirm(Texts::didNotWork, LocalizationHelper::Text(Texts::almostThere) + ". \n" + missing.join('\n'));
   return true;
 }
 

@@ -5,21 +5,11 @@
 #include "remoting/TimeCounter.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/dialogs/MessageRequest.h"
+#include "ui/Texts.h"
 
 namespace {
 
 constexpr double tickSeconds = 1.0 / 30;
-
-enum TextId {
-  textFailed = 312,
-  textNoService = 436,
-  textError = 2559,
-  textCongratulations = 2561,
-  textRegistered,
-  textNotRegistered,
-  textAccountExists,
-  textAddressRefused
-};
 
 }  // namespace
 
@@ -63,7 +53,7 @@ void RegisterProcess::Tick() {
   if (isAnswered)
     TellOutcome(attempt->answer->Get(), attempt->address);
   else
-    AccountTools::Confirm(textFailed, LocalizationHelper::Text(textNoService));
+    AccountTools::Confirm(Texts::didNotWork, LocalizationHelper::Text(Texts::noSignInService));
   attempt.reset();
   isBusy = false;
   CancelCall("Tick");
@@ -72,12 +62,12 @@ void RegisterProcess::Tick() {
 void RegisterProcess::TellOutcome(Data::ACCOUNT_CREATE_INFO outcome, const QString& address) {
   using enum Data::ACCOUNT_CREATE_INFO;
   if (outcome == Success) {
-    AccountTools::Confirm(textCongratulations, LocalizationHelper::Text(textRegistered))
+    AccountTools::Confirm(Texts::congratulations, LocalizationHelper::Text(Texts::registered))
         ->OnResult(this, [this, address](MessageBoxResult) { emit registered(address); });
     return;
   }
-  QString message = LocalizationHelper::Text(textNotRegistered);
+  QString message = LocalizationHelper::Text(Texts::notRegistered);
   if (outcome == AccountExist || outcome == EmailNotValid)
-    message += " \n" + LocalizationHelper::Text(outcome == AccountExist ? textAccountExists : textAddressRefused);
-  AccountTools::Confirm(textError, message);
+    message += " \n" + LocalizationHelper::Text(outcome == AccountExist ? Texts::accountExists : Texts::addressRefused);
+  AccountTools::Confirm(Texts::error, message);
 }

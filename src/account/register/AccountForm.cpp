@@ -1,13 +1,13 @@
 #include "account/register/AccountForm.h"
 #include <QDate>
 #include "account/AccountTools.h"
+#include "ui/Texts.h"
 
 namespace {
 constexpr int oldest = 100;
 constexpr int leapYear = 2000;
 constexpr int photoSide = 512, photoQuality = 51;
 
-enum TextId { textEverybodySeesIt = 672, textYourPhoto = 673 };
 }  // namespace
 
 void AccountForm::OfferYears(int youngest) {
@@ -29,7 +29,7 @@ void AccountForm::ChangeMonth(int chosen) {
 
 void AccountForm::OnPhotoData(const QImage& picture) {
   ShowPhoto(picture);
-  AccountTools::Warn(textYourPhoto, textEverybodySeesIt);
+  AccountTools::Warn(Texts::yourPhoto, Texts::everybodySeesIt);
 }
 
 void AccountForm::ShowPhoto(const QImage& picture) {

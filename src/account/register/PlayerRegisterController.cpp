@@ -5,27 +5,24 @@
 #include "net/messages/NetEventBase.h"
 #include "players/UserMGR.h"
 #include "shell/SceneChanger.h"
-
-namespace {
-enum TextId { textDidNotWork = 312, textNoConnection = 320, textLoading = 1017, textNoBoards = 2270 };
-}
+#include "ui/Texts.h"
 
 void PlayerRegisterController::Start() {
-  notice = AccountTools::CheckGameServer() ? textLoading : textNoConnection;
-  if (notice != textLoading) return;
+  notice = AccountTools::CheckGameServer() ? Texts::loading : Texts::noConnection;
+  if (notice != Texts::loading) return;
   NetEventBase::Of(Rows::getVydProducts)
       .Listen(
           this, [this](const QJsonObject& reply) { OnProducts(reply); },
           [this](int code) {
             OnAnswered(Rows::getVydProducts);
-            notice = textDidNotWork;
+            notice = Texts::didNotWork;
             Rows::getVydProducts.errors.Warn(code);
           });
   RequestUnsigned(Rows::getVydProducts, {{"uid", UserMGR::Inst()->mainUser()->uid}});
 }
 
 void PlayerRegisterController::OnNoAnswer() {
-  notice = textDidNotWork;
+  notice = Texts::didNotWork;
   AwaitedAnswers::OnNoAnswer();
 }
 
@@ -44,7 +41,7 @@ void PlayerRegisterController::OnProducts(const QJsonObject& reply) {
     rows << row;
   }
   boards = rows;
-  notice = rows.isEmpty() ? textNoBoards : 0;
+  notice = rows.isEmpty() ? Texts::noBoards : 0;
 }
 
 void PlayerRegisterController::DoBack() { SceneChanger::ToSetting(); }

@@ -4,10 +4,7 @@
 #include "account/ThirdPartyLoginQueue.h"
 #include "net/messages/AccountRows.h"
 #include "net/messages/NetEventBase.h"
-
-namespace {
-enum TextId { textLookAgain = 685, textNoNumber = 720 };
-}
+#include "ui/Texts.h"
 
 void RegisteredController::Wake() {
   NetEventBase::Of(Rows::registered)
@@ -17,13 +14,13 @@ void RegisteredController::Wake() {
 
 void RegisteredController::DoRegistered(Registered form) {
   if (isAwaitingAnswer || !AccountTools::CheckGameServer()) return;
-  if (const int fault = form.FirstFault()) return AccountTools::Warn(textLookAgain, fault);
+  if (const int fault = form.FirstFault()) return AccountTools::Warn(Texts::lookAgain, fault);
   sent = form;
   RequestUnsigned(Rows::registered, form.MakeC2SData());
 }
 
 void RegisteredController::DoRegisteredFB(const Registered& form) {
-  form.sms.isEmpty() ? AccountTools::Warn("Registered Error", textNoNumber) : DoRegistered(form);
+  form.sms.isEmpty() ? AccountTools::Warn("Registered Error", Texts::enterNumber) : DoRegistered(form);
 }
 
 bool RegisteredController::Welcome(const Registered& form, const QJsonObject& reply) {

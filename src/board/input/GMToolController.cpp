@@ -8,10 +8,9 @@
 #include "shell/LocalizationHelper.h"
 #include "shell/ShellServices.h"
 #include "shell/dialogs/MessageBox.h"
+#include "ui/Texts.h"
 
 namespace {
-
-enum TextId { textStuck = 566, textSingle = 588, textDouble = 589, textTriple = 590, textInner = 591, textOuter = 592 };
 
 const QString heldMissCall = QStringLiteral("HeldMiss");
 constexpr double secondsToShowStuck = 1;
@@ -46,10 +45,10 @@ QString KeyCodeOfValue(const QString& value, IArea ring) {
 
 QString SpokenName(const KeyMap& key) {
   if (!key.isSegment()) return key.name;
-  const QString side = LocalizationHelper::Text(key.ring == IArea::IN ? textInner : textOuter);
+  const QString side = LocalizationHelper::Text(key.ring == IArea::IN ? Texts::thenInner : Texts::thenOuter);
   if (key.isBull()) return key.value + side;
-  if (key.isSingle()) return key.value + LocalizationHelper::Text(textSingle) + side;
-  return key.value + LocalizationHelper::Text(key.isDouble() ? textDouble : textTriple);
+  if (key.isSingle()) return key.value + LocalizationHelper::Text(Texts::thenSingle) + side;
+  return key.value + LocalizationHelper::Text(key.isDouble() ? Texts::thenDouble : Texts::thenTriple);
 }
 
 }  // namespace
@@ -211,7 +210,7 @@ void GMToolController::ShowStockWindow(const QString& stockCode) {
   qInfo("Stuck on the board: %s", qPrintable(segment ? segment->ToString() : stockCode));
   if (!segment) return;
   MessageBox::Remove(stuckBox);
-  stuckBox = MessageBox::ShowWarning(LocalizationHelper::Text(textStuck), SpokenName(*segment));
+  stuckBox = MessageBox::ShowWarning(LocalizationHelper::Text(Texts::pressItFree), SpokenName(*segment));
   CancelCall("HideStuck");
   CallLater("HideStuck", secondsToShowStuck, [this] { MessageBox::Remove(stuckBox); });
 }

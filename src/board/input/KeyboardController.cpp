@@ -9,11 +9,10 @@
 #include "shell/GlobalData.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/dialogs/MessageBox.h"
+#include "ui/Texts.h"
 #include "ui/controls/Interaction.h"
 
 namespace {
-
-enum TextId { textFailed = 312, textClose = 379, textStuck = 424 };
 
 constexpr int keycodeOfA = 29;
 constexpr int keycodeOfZ = 54;
@@ -60,6 +59,6 @@ void KeyboardController::_ToReceive(const QString& keycode) {
 
 void KeyboardController::TellOfStuckSegment() {
   MessageBox::Remove(stuckBox);
-  stuckBox = MessageBox::ShowConfirm(LocalizationHelper::Text(textFailed), LocalizationHelper::Text(textStuck),
-                                     LocalizationHelper::Text(textClose));
+  stuckBox = MessageBox::ShowConfirm(LocalizationHelper::Text(Texts::didNotWork), LocalizationHelper::Text(Texts::segmentStuck),
+                                     LocalizationHelper::Text(Texts::close));
 }

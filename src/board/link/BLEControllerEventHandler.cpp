@@ -12,24 +12,14 @@
 #include "shell/GlobalData.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/dialogs/MessageBox.h"
+#include "ui/Texts.h"
 
 namespace {
 
 using BoardStatus = GlobalValues::Bluetooth_Status;
 using GameBoxStatus = GlobalValues::Bluetooth_Game_Box_Status;
 
-enum TextId {
-  textLeaveGame = 126,
-  textDisplayLost = 327,
-  textDisplayAdvice = 328,
-  textBoardLost = 426,
-  textBoardAdvice = 427,
-  textReport = 428,
-  textSwitchedOff = 1024,
-  textNoAdapter = 1025,
-};
-
-QString Text(TextId id) { return LocalizationHelper::Text(id); }
+QString Text(int id) { return LocalizationHelper::Text(id); }
 
 const QString gameBoxConnected = QStringLiteral("Connected");
 constexpr int keyCodeSize = 4;
@@ -135,8 +125,8 @@ void BLEControllerEventHandler::WarnOfLostBoard() {
   MessageBox::Remove(disconnectBox);
   // A game that is scored by hand has no reason to wait for the board.
   if (!IsInGame() || GlobalData::Get().IsScoreBoardMode() || Service<RunningGame>::Get().TakesTouchedDarts()) return;
-  disconnectBox =
-      MessageBox::ShowBleDisconnectAndLog(Text(textBoardLost), Text(textBoardAdvice), Text(textReport), Text(textLeaveGame));
+  disconnectBox = MessageBox::ShowBleDisconnectAndLog(Text(Texts::boardLost), Text(Texts::boardAdvice), Text(Texts::sendBoardLog),
+                                                      Text(Texts::leaveOnlineGame));
   disconnectBox->OnResult(this, [this](MessageBoxResult) { AskToLeave(); });  // its only way out
 }
 
@@ -151,7 +141,7 @@ void BLEControllerEventHandler::AskToLeave() {
 
 QString BLEControllerEventHandler::WhyNoBluetooth() const {
   if (initialisationError.isEmpty()) return {};
-  return Text(initialisationError == IBLEController::noAdapter ? textNoAdapter : textSwitchedOff);
+  return Text(initialisationError == IBLEController::noAdapter ? Texts::noBluetooth : Texts::bluetoothOff);
 }
 
 void BLEControllerEventHandler::OnBleDidReceiveData(const QString& message) {
@@ -196,7 +186,7 @@ void BLEControllerEventHandler::OnAPP_WritePacket_to_Ble_Fail(const QString& mes
 void BLEControllerEventHandler::WarnOfLostGameBox() {
   if (!IsInGame()) return;
   MessageBox::Remove(gameBoxWarning);
-  gameBoxWarning = MessageBox::ShowWarning(Text(textDisplayLost), Text(textDisplayAdvice));
+  gameBoxWarning = MessageBox::ShowWarning(Text(Texts::displayLost), Text(Texts::displayAdvice));
 }
 
 void BLEControllerEventHandler::SendData(const QByteArray& bytes) {

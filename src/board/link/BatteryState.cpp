@@ -3,12 +3,11 @@
 #include "shell/GlobalData.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/dialogs/MessageBox.h"
+#include "ui/Texts.h"
 
 namespace {
 
 using Power = GlobalValues::Battery_Power_Status;
-
-enum TextId { textBatteryLow = 371, textPlugIn = 372 };
 
 constexpr int warningLevels[] = {20, 10, 3};
 constexpr double secondsBetweenReadings = 30;  // no phone loses a whole percent in less
@@ -36,7 +35,7 @@ void BatteryState::Warn(int level, const QString& remainingPower) {
   iLastLowPower_Alert = level;
   GlobalData::Get().BatteryPowerStatus = Power::BatteryPowerLow;
   MessageBox::Remove(warning);
-  warning = MessageBox::ShowWarning(LocalizationHelper::Text(textBatteryLow) + " (" + remainingPower + ")",
-                                    LocalizationHelper::Text(textPlugIn));
+  warning = MessageBox::ShowWarning(LocalizationHelper::Text(Texts::batteryLow) + " (" + remainingPower + ")",
+                                    LocalizationHelper::Text(Texts::plugIn));
   qWarning("The battery power is low");
 }

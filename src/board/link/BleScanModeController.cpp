@@ -5,10 +5,9 @@
 #include "players/UserFile.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/dialogs/MessageBox.h"
+#include "ui/Texts.h"
 
 namespace {
-
-enum TextId { textTitle = 731, textAdvice = 732, textStandard = 733, textAlternative = 734 };
 
 const QString modeA = QStringLiteral("scan_mode_a");
 const QString modeB = QStringLiteral("scan_mode_b");
@@ -23,9 +22,9 @@ QStringList PhonesIn(const QString& file) {
 }
 
 QString Label(const QString& mode) {
-  if (mode == modeB) return LocalizationHelper::Text(textAlternative) + "-1";
-  if (mode == modeD) return LocalizationHelper::Text(textAlternative) + "-2";
-  return mode == modeC ? "模式-C" : LocalizationHelper::Text(textStandard);
+  if (mode == modeB) return LocalizationHelper::Text(Texts::alternativeSearch) + "-1";
+  if (mode == modeD) return LocalizationHelper::Text(Texts::alternativeSearch) + "-2";
+  return mode == modeC ? "模式-C" : LocalizationHelper::Text(Texts::standardSearch);
 }
 
 }  // namespace
@@ -40,8 +39,9 @@ void BleScanModeController::Wake() {
 QStringList BleScanModeController::OldScanModePhones() { return PhonesIn("oldScanMode4MobilePhone.txt"); }
 
 void BleScanModeController::DoShow() {
-  const auto box = MessageBox::ShowBleScanMode(LocalizationHelper::Text(textTitle, {Label(ble_scan_mode)}),
-                                               LocalizationHelper::Text(textAdvice), Label(modeA), Label(modeB), Label(modeD));
+  const auto box =
+      MessageBox::ShowBleScanMode(LocalizationHelper::Text(Texts::boardSearch, {Label(ble_scan_mode)}),
+                                  LocalizationHelper::Text(Texts::boardSearchAdvice), Label(modeA), Label(modeB), Label(modeD));
   box->OnResult(this, [this](MessageBoxResult answer) {
     using enum MessageBoxResult;
     const QMap<MessageBoxResult, QString> modes = {

@@ -5,22 +5,13 @@
 #include "shell/GlobalData.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/dialogs/MessageBox.h"
+#include "ui/Texts.h"
 
 namespace {
 
 using Status = BluetoothController::Status;
 
-enum TextId {
-  textFailure = 312,
-  textYourBoard = 322,
-  textNoBoard = 324,
-  textReady = 325,
-  textNotStarted = 326,
-};
-
-void Say(TextId title, TextId message) {
-  MessageBox::ShowWarning(LocalizationHelper::Text(title), LocalizationHelper::Text(message));
-}
+void Say(int title, int message) { MessageBox::ShowWarning(LocalizationHelper::Text(title), LocalizationHelper::Text(message)); }
 
 }  // namespace
 
@@ -39,9 +30,9 @@ void LinkSignals::ShowStatus() {
 }
 
 void LinkSignals::GetInfo() {
-  if (!BluetoothController::Inst()) return Say(textFailure, textNotStarted);
-  if (online) return Say(textYourBoard, textReady);
+  if (!BluetoothController::Inst()) return Say(Texts::didNotWork, Texts::bluetoothNotStarted);
+  if (online) return Say(Texts::yourBoard, Texts::boardReady);
   const QString trouble = BLEControllerEventHandler::Inst()->WhyNoBluetooth();
   if (trouble.isEmpty()) return BleScanModeController::Inst()->DoShow();
-  MessageBox::ShowWarning(LocalizationHelper::Text(textNoBoard), trouble);
+  MessageBox::ShowWarning(LocalizationHelper::Text(Texts::noBoard), trouble);
 }

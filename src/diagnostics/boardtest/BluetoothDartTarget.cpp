@@ -11,14 +11,13 @@
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
 #include "shell/dialogs/MessageBox.h"
+#include "ui/Texts.h"
 #include "ui/dartboard/BoardFace.h"
 
 namespace {
 
 using Verdict = SensorRun::Verdict;
 using Sounds = GlobalPlaySoundsSystem;
-
-enum TextId { textStuck = 424, textArea = 459, textValue = 460, textCode = 461 };
 
 // All in seconds.
 constexpr double DisplayMessageTime = 1.5;
@@ -165,11 +164,12 @@ void BluetoothDartTarget::AddToLog(const KeyMap& map, const QString& name, const
 }
 
 void BluetoothDartTarget::ShowStockWindow(const KeyMap& stuck, const QString& name, const QString& stockCode) {
-  const auto text = [](TextId id) { return LocalizationHelper::Text(id); };
+  const auto text = [](int id) { return LocalizationHelper::Text(id); };
   MessageBox::Remove(msgBox_ble_Dock);
   msgBox_ble_Dock = MessageBox::ShowWarning(
-      text(textStuck), QString("%1(%2) , %3(%4) , %5(%6)\n%7")
-                           .arg(text(textArea), stuck.area, text(textValue), stuck.value, text(textCode), stockCode, name));
+      text(Texts::segmentStuck),
+      QString("%1(%2) , %3(%4) , %5(%6)\n%7")
+          .arg(text(Texts::ring), stuck.area, text(Texts::number), stuck.value, text(Texts::code), stockCode, name));
   CancelCall("ShowStockWindow");
   CallLater("ShowStockWindow", DisplayMessageTime, [this] { MessageBox::Remove(msgBox_ble_Dock); });
 }

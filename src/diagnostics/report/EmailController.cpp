@@ -15,10 +15,9 @@
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
 #include "shell/dialogs/MessageBox.h"
+#include "ui/Texts.h"
 
 namespace {
-
-enum TextId { textBluetooth = 598, textOther = 599, textWhatHappened = 600, textNoMailApp = 2643, textOnClipboard = 2644 };
 
 constexpr qsizetype longestAddress = 100'000;  // Linux hands no program an argument of 128 KB
 
@@ -114,13 +113,13 @@ void EmailController::_ReadRSSI(const QString& strength) {
 }
 
 void EmailController::OnSendBluetoothLowEnergyEmail() {
-  OpenMail_(LocalizationHelper::Text(textBluetooth), LocalizationHelper::Text(textBluetooth));
+  OpenMail_(LocalizationHelper::Text(Texts::bluetoothProblem), LocalizationHelper::Text(Texts::bluetoothProblem));
 }
 
 void EmailController::OnSendGeneralEmail() {
   constexpr int linesToFill = 5;
-  OpenMail_(LocalizationHelper::Text(textOther),
-            LocalizationHelper::Text(textWhatHappened) + "..." + lineEnd.repeated(linesToFill));
+  OpenMail_(LocalizationHelper::Text(Texts::otherProblem),
+            LocalizationHelper::Text(Texts::whatHappened) + "..." + lineEnd.repeated(linesToFill));
 }
 
 void EmailController::OnOffProblemSelectionPage() { SceneChanger::ToSetting(); }
@@ -144,5 +143,6 @@ void EmailController::OpenMail_(const QString& topic, const QString& heading) {
   qInfo().noquote() << QString("mailto:%1?subject=%2&body=%3").arg(support, subject, body);
   if (Device::OpenUrl(QUrl::fromEncoded(start + MyEscapeURL(body)))) return OnOffProblemSelectionPage();
   QGuiApplication::clipboard()->setText(body);
-  MessageBox::ShowWarning(LocalizationHelper::Text(textNoMailApp), LocalizationHelper::Text(textOnClipboard, {support}));
+  MessageBox::ShowWarning(LocalizationHelper::Text(Texts::noMailApp),
+                          LocalizationHelper::Text(Texts::reportOnClipboard, {support}));
 }

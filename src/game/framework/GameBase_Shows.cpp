@@ -5,6 +5,7 @@
 #include "game/presentation/effects/DemoDeviceMGR.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 #include "players/UserFile.h"
+#include "ui/Texts.h"
 
 namespace {
 
@@ -67,7 +68,7 @@ Steps GameBase::ShowWiner() {
 void GameBase::ShowWinningFigure(const GameRecord& best) {
   const bool hasOwn = !best.customScores.empty();
   screen.winnerFigure = hasOwn ? best.customScores.back().value : QString::number(best.CurScore);
-  const bool needsNoWord = !hasOwn || best.customScores.back().infoID == ResultText::points;
+  const bool needsNoWord = !hasOwn || best.customScores.back().infoID == Texts::pointsScored;
   screen.winnerNote = needsNoWord ? QString() : best.customScores.back().displaygName();
 }
 

@@ -15,11 +15,10 @@
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
 #include "shell/dialogs/MessageBox.h"
+#include "ui/Texts.h"
 
 namespace {
 
-constexpr int lineUpTitle = 1036;
-constexpr int lineUpText = 1037;
 constexpr double menuMusicDelay = 0.5;
 
 ResultRow RowOf(const GameRecord& record, const GamePlayer& player, int team) {
@@ -87,7 +86,7 @@ bool GameMGR::DoStartGame() {
   const GAME_TYPE type = gameParam.GetGameType(curGameIndex);
   const bool isAllowed = GameTypeExtends::Allows(type).LineUp(GetGamePlayerCount(), is2v2());
   if (!isAllowed || (is2v2() && !SceneChanger::TakesTeams(type, gameParam.OtherSceneOf(type)))) {
-    MessageBox::ShowWarning(LocalizationHelper::Text(lineUpTitle), LocalizationHelper::Text(lineUpText));
+    MessageBox::ShowWarning(LocalizationHelper::Text(Texts::lineUpTitle), LocalizationHelper::Text(Texts::lineUpText));
     return false;
   }
   isDoStartGame = true;

@@ -5,6 +5,7 @@
 #include "players/UserMGR.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/dialogs/MessageBox.h"
+#include "ui/Texts.h"
 
 static GamePlayer* At(const GameMGR::Players& players, int index) {
   return index >= 0 && index < int(players.size()) ? players[index].get() : nullptr;
@@ -46,10 +47,10 @@ bool GameMGR::isFullOnlinePlayers() const {
 
 // Somebody would like to join the running game.
 void GameMGR::OnRecvRequestAddPartyUser(const QString& name, GAME_TYPE gameType, std::function<void(bool agrees)> answered) {
-  enum TextId { textNotNow = 412, textOneMore = 470, textWouldJoin = 471, textWelcome = 472 };
-  using Texts = LocalizationHelper;
-  const QString question = QString("%1 %2(%3)").arg(name, Texts::Text(textWouldJoin), Texts::GameName(gameType));
-  MessageBox::ShowSubmit(Texts::Text(textOneMore), question, Texts::Text(textWelcome), Texts::Text(textNotNow))
+  const QString question =
+      QString("%1 %2(%3)").arg(name, LocalizationHelper::Text(Texts::wouldJoin), LocalizationHelper::GameName(gameType));
+  MessageBox::ShowSubmit(LocalizationHelper::Text(Texts::roomForOneMore), question, LocalizationHelper::Text(Texts::welcome),
+                         LocalizationHelper::Text(Texts::refuseJoiner))
       ->OnResult(this, [answered](MessageBoxResult answer) { answered(answer == MessageBoxResult::SUBMIT); });
 }
 

@@ -9,9 +9,9 @@
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
 #include "shell/dialogs/SignInOffer.h"
+#include "ui/Texts.h"
 
 namespace {
-enum TextId { textNoConnection = 320, textOfflinePlay = 572, textSigningIn = 1206, textNewTerms = 1218, textSignInAgain = 1219 };
 
 using Need = LoginController::Need;
 }  // namespace
@@ -48,11 +48,11 @@ void HomeAccount::Refresh() {
   if (isOnline && QvNetworkController::IsSignedIn())
     server = ServerStatus::Inst()->curServerName();
   else
-    server = LocalizationHelper::Text(isStandalone             ? textOfflinePlay
-                                      : !isLinked              ? textNoConnection
-                                      : need == Need::Terms    ? textNewTerms
-                                      : need == Need::Password ? textSignInAgain
-                                                               : textSigningIn);
+    server = LocalizationHelper::Text(isStandalone             ? Texts::offlinePlay
+                                      : !isLinked              ? Texts::noConnection
+                                      : need == Need::Terms    ? Texts::newTerms
+                                      : need == Need::Password ? Texts::signInAgain
+                                                               : Texts::signingIn);
 }
 
 void HomeAccount::OfferToReconnect() {

@@ -7,21 +7,9 @@
 #include "shell/GlobalData.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
+#include "ui/Texts.h"
 
 namespace {
-
-enum TextId {
-  textOk = 24,
-  textNoBoard = 324,
-  textStillNoBoard = 329,
-  textSwitchOffAndOn = 330,
-  textNotReady = 331,
-  textNeedsBoardAndInternet = 332,
-  textNoInternet = 333,
-  textCheckInternet = 334,
-  textSwitchOn = 577,
-  textPlayByHand = 1068,
-};
 
 constexpr const char* heronProducts[] = {"rockchip rk312x", "Ostrander Heron", "rockchip rk3288_lvds_hdmi", "PIPO N7"};
 constexpr auto markerFile = "device.info";
@@ -65,12 +53,14 @@ void LobbyGuard::WarnOfBoard() {
   const bool hasWaited = trouble.isEmpty() && Clock::Now() - *preCheckBLETime >= secondsUntilLongWarning;
 
   MessageBox::Remove(warning);
-  const QString title = LocalizationHelper::Text(hasWaited ? textStillNoBoard : textNoBoard);
-  const QString advice = trouble.isEmpty() ? LocalizationHelper::Text(hasWaited ? textSwitchOffAndOn : textSwitchOn) : trouble;
+  const QString title = LocalizationHelper::Text(hasWaited ? Texts::stillNoConnection : Texts::noBoard);
+  const QString advice =
+      trouble.isEmpty() ? LocalizationHelper::Text(hasWaited ? Texts::switchOffAndOn : Texts::switchBoardOn) : trouble;
   if (MainLobbyController::IsBasketball()) {
     warning = MessageBox::ShowWarning(title, advice);
   } else {
-    warning = MessageBox::ShowSubmit(title, advice, LocalizationHelper::Text(textPlayByHand), LocalizationHelper::Text(textOk));
+    warning = MessageBox::ShowSubmit(title, advice, LocalizationHelper::Text(Texts::playWithoutBoard),
+                                     LocalizationHelper::Text(Texts::ok));
     warning->OnResult(this, [this](MessageBoxResult answer) {
       if (answer == MessageBoxResult::SUBMIT) emit scoreBoardAsked();
     });
@@ -82,10 +72,10 @@ void LobbyGuard::WarnOfBoard() {
 }
 
 void LobbyGuard::DoNetworkAndBLECheckForOnline() {
-  CheckForOnline(HasBoard() && HasNetwork(), textNotReady, textNeedsBoardAndInternet);
+  CheckForOnline(HasBoard() && HasNetwork(), Texts::notQuiteReady, Texts::needsBoardAndInternet);
 }
 
-void LobbyGuard::DoNetworkCheckForOnline() { CheckForOnline(HasNetwork(), textNoInternet, textCheckInternet); }
+void LobbyGuard::DoNetworkCheckForOnline() { CheckForOnline(HasNetwork(), Texts::noInternet, Texts::checkWifi); }
 
 void LobbyGuard::CheckForOnline(bool isReady, int titleText, int messageText) {
   isCanOnline = isReady || IsDeveloper();

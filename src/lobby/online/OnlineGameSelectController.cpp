@@ -5,19 +5,9 @@
 #include "net/rooms/RoomController.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
+#include "ui/Texts.h"
 
 namespace {
-
-enum TextId {
-  textFailed = 312,
-  textServerError = 313,
-  textGoodToKnow = 467,
-  textFirstGame = 513,
-  textBull2550 = 518,
-  textBull5050 = 519,
-  textNoServer = 593,
-  textOpenOut = 2175,
-};
 
 CreateGameParam& Param() { return GameMGR::Inst()->getGameParam(); }
 RoomController& Room() { return *RoomController::Inst(); }
@@ -29,14 +19,14 @@ QVariantList OnlineGameSelectController::OfferedGames() {
   QVariantList shown;
   for (const OnlineGame& game : OnlineGame::Offered()) {
     const bool isOpenOut = GameTypeExtends::isZeroOne(game.type) && game.out == RoundCondition::OPEN;
-    shown << QVariantMap{{"name", game.Name()}, {"rule", isOpenOut ? Text(textOpenOut) : game.Rule()}};
+    shown << QVariantMap{{"name", game.Name()}, {"rule", isOpenOut ? Text(Texts::openOutOnline) : game.Rule()}};
   }
   return shown;
 }
 
 void OnlineGameSelectController::ShowDartsRules(int game, std::optional<bool> is2550) {
-  const QString bull = is2550 ? "\n\n" + Text(*is2550 ? textBull2550 : textBull5050) : QString();
-  MessageBox::ShowGameInfo(Text(textGoodToKnow), Text(textFirstGame + game) + bull);
+  const QString bull = is2550 ? "\n\n" + Text(*is2550 ? Texts::bull2550Rules : Texts::bull5050Rules) : QString();
+  MessageBox::ShowGameInfo(Text(Texts::goodToKnow), Text(Texts::onlineGameRules + game) + bull);
 }
 
 void OnlineGameSelectController::Start() {
@@ -53,7 +43,7 @@ void OnlineGameSelectController::Start() {
   SelectGame(0);
   SelectBull(false);
 
-  connect(&Room(), &RoomController::RoomRefused, this, [this] { GiveUp(textServerError); });
+  connect(&Room(), &RoomController::RoomRefused, this, [this] { GiveUp(Texts::serverFault); });
   connect(&Room(), &RoomController::RoomCreated, this, [this] {
     CancelCall("GiveUp");
     SceneChanger::ToLobby();
@@ -76,15 +66,15 @@ void OnlineGameSelectController::SelectBull(bool is2550) {
 
 void OnlineGameSelectController::_ShowOnlineInfo() {
   if (hasBull) return ShowDartsRules(chosen, isBull2550.value());
-  MessageBox::ShowGameInfo(Text(textGoodToKnow), LocalizationHelper::GameRules(Param().GetGameType(0)));
+  MessageBox::ShowGameInfo(Text(Texts::goodToKnow), LocalizationHelper::GameRules(Param().GetGameType(0)));
 }
 
 void OnlineGameSelectController::DoNext() {
   if (isWaiting) return;
   isWaiting = true;
-  if (!RoomController::HasServer()) return GiveUp(textNoServer);
+  if (!RoomController::HasServer()) return GiveUp(Texts::noServer);
   Room().DoCreateRoomInfo(true);
-  CallLater("GiveUp", RoomController::longestWait, [this] { GiveUp(textNoServer); });
+  CallLater("GiveUp", RoomController::longestWait, [this] { GiveUp(Texts::noServer); });
 }
 
 void OnlineGameSelectController::StopWaiting() {
@@ -96,7 +86,7 @@ void OnlineGameSelectController::StopWaiting() {
 void OnlineGameSelectController::GiveUp(int messageText) {
   if (!isWaiting) return;
   StopWaiting();
-  MessageBox::ShowNoConnection(Text(textFailed), Text(messageText));
+  MessageBox::ShowNoConnection(Text(Texts::didNotWork), Text(messageText));
 }
 
 void OnlineGameSelectController::DoBack() {

@@ -13,12 +13,11 @@
 #include "players/UserPhotos.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
+#include "ui/Texts.h"
 
 using namespace JsonNumbers;
 
 namespace {
-
-enum TextId { textFailed = 312, textServerError = 313, textThatIsYou = 369, textInvitation = 370 };
 
 constexpr int firstBasketballSelect = 101;
 constexpr int shortestRoomId = 5;
@@ -106,7 +105,7 @@ void OnlineLobbyController::DoBack() {
 void OnlineLobbyController::FollowInvitation() {
   connect(&Room(), &RoomController::RoomCreated, this, [this] { SendInvitation(); });
   connect(&Room(), &RoomController::RoomRefused, this, [] {
-    MessageBox::ShowWarning(Text(textFailed), Text(textServerError));
+    MessageBox::ShowWarning(Text(Texts::didNotWork), Text(Texts::serverFault));
     SceneChanger::ToOnlineGameSelect();
   });
   connect(&Room(), &RoomController::InvitationFailed, this, [this](qint64 invitee) {
@@ -117,7 +116,7 @@ void OnlineLobbyController::FollowInvitation() {
 void OnlineLobbyController::DoInvite() {
   const QVariantMap row = rows.value().value(selected).toMap();
   if (row.isEmpty() || !invited.value().isEmpty()) return;
-  if (row["isSelf"].toBool()) return void(MessageBox::ShowWarning(Text(textInvitation), Text(textThatIsYou)));
+  if (row["isSelf"].toBool()) return void(MessageBox::ShowWarning(Text(Texts::invitationToSelf), Text(Texts::thatIsYou)));
   BeforeOnlineGame::Get().Settle(Bound([=, this] { Invite(row); }));
 }
 

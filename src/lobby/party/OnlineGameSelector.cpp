@@ -8,10 +8,9 @@
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
 #include "shell/dialogs/MessageBox.h"
+#include "ui/Texts.h"
 
 namespace {
-
-enum TextId { textNotNow = 105, textNotSignedIn = 368, textSignIn = 1201, textRefusedSignIn = 2585, textRefused = 2586 };
 
 QString Text(int id) { return LocalizationHelper::Text(id); }
 
@@ -30,8 +29,8 @@ void OnlineGameSelector::Start() {
 }
 
 void OnlineGameSelector::TellRefusal() {
-  if (GlobalData::Get().ProfileIP.isEmpty()) return void(MessageBox::ShowWarning(Text(textNotSignedIn), Text(textRefused)));
-  MessageBox::ShowSubmit(Text(textNotSignedIn), Text(textRefusedSignIn), Text(textSignIn), Text(textNotNow))
+  if (GlobalData::Get().ProfileIP.isEmpty()) return void(MessageBox::ShowWarning(Text(Texts::notSignedIn), Text(Texts::refused)));
+  MessageBox::ShowSubmit(Text(Texts::notSignedIn), Text(Texts::refusedSignIn), Text(Texts::signIn), Text(Texts::notNow))
       ->OnResult(this, [this](MessageBoxResult answer) {
         if (answer != MessageBoxResult::SUBMIT) return;
         if (LocalPlayerInfomation* refused = PartySlots::FindLocalPlayerInfomation(0); refused->IsValid()) refused->Logout();

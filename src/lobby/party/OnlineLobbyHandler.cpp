@@ -7,15 +7,14 @@
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
 #include "shell/dialogs/MessageBox.h"
+#include "ui/Texts.h"
 
 namespace {
 
-enum TextId { textError = 2579, textNoInvitee = 2580, textBusy = 2581, textNoInviter = 2582, textDenied = 2583 };
-
-constexpr std::pair<const char*, TextId> refusals[] = {{"Invite failed, player does not exist.", textNoInvitee},
-                                                       {"Invite failed, player is busy.", textBusy},
-                                                       {"Failed to join party, player does not exist.", textNoInviter},
-                                                       {"Invite failed. Please try again later.", textDenied}};
+constexpr std::pair<const char*, int> refusals[] = {{"Invite failed, player does not exist.", Texts::inviteeUnknown},
+                                                    {"Invite failed, player is busy.", Texts::inviteeInGame},
+                                                    {"Failed to join party, player does not exist.", Texts::inviterUnknown},
+                                                    {"Invite failed. Please try again later.", Texts::inviteRefused}};
 
 // All in seconds.
 constexpr double beforeFirstPing = 1;
@@ -144,7 +143,7 @@ void OnlineLobbyHandler::SendAgree() {
   lobby->SetSetting(otherSetting);
   lobby->Agree();
   invitation = Accepted;
-  CallLater("GiveUp", longestWaitForParty, [this] { Fail(Text(textNoInviter)); });
+  CallLater("GiveUp", longestWaitForParty, [this] { Fail(Text(Texts::inviterUnknown)); });
 }
 
 void OnlineLobbyHandler::SendDeny() {
@@ -156,8 +155,8 @@ void OnlineLobbyHandler::SendDeny() {
 void OnlineLobbyHandler::onInviteFailedEventNeo(const QString& reason) {
   const auto known = std::ranges::find_if(refusals, [&](const auto& refusal) { return reason == refusal.first; });
   const bool isKnown = known != std::end(refusals);
-  const bool isDenial = isKnown && known->second == textDenied;
-  if (isDenial && invitation == Accepted) return Fail(Text(textNoInviter));
+  const bool isDenial = isKnown && known->second == Texts::inviteRefused;
+  if (isDenial && invitation == Accepted) return Fail(Text(Texts::inviterUnknown));
   if (isDenial && invitation != Sent) return Close();  // the inviter has cancelled
   if (invitation == Received) return;                  // this phone's own invitation has crossed his, which stands
   Fail(isKnown ? Text(known->second) : reason);
@@ -193,5 +192,5 @@ void OnlineLobbyHandler::Fail(const QString& message) {
   }
   Close();
   MessageBox::Remove(failureBox);
-  failureBox = MessageBox::ShowWarning(Text(textError), message);
+  failureBox = MessageBox::ShowWarning(Text(Texts::partyError), message);
 }

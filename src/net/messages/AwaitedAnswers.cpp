@@ -2,17 +2,16 @@
 #include "net/QvNetworkController.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/dialogs/MessageBox.h"
+#include "ui/Texts.h"
 
 namespace {
 
-enum TextId { textDidNotWork = 312, textServerFault = 313, textNoConnection = 320, textCheckInternet = 321 };
-
-void Warn(TextId title, TextId text) { MessageBox::ShowWarning(LocalizationHelper::Text(title), LocalizationHelper::Text(text)); }
+void Warn(int title, int text) { MessageBox::ShowWarning(LocalizationHelper::Text(title), LocalizationHelper::Text(text)); }
 
 }  // namespace
 
 void AwaitedAnswers::WarnNoConnection() {
-  MessageBox::ShowNoConnection(LocalizationHelper::Text(textNoConnection), LocalizationHelper::Text(textCheckInternet));
+  MessageBox::ShowNoConnection(LocalizationHelper::Text(Texts::noConnection), LocalizationHelper::Text(Texts::checkInternet));
 }
 
 bool AwaitedAnswers::Request(const NetRow& row, const QJsonObject& body) {
@@ -40,4 +39,4 @@ bool AwaitedAnswers::OnAnswered(const NetRow& row) {
   return wasAwaited;
 }
 
-void AwaitedAnswers::OnNoAnswer() { Warn(textDidNotWork, textServerFault); }
+void AwaitedAnswers::OnNoAnswer() { Warn(Texts::didNotWork, Texts::serverFault); }

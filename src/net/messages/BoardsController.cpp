@@ -3,10 +3,9 @@
 #include "players/UserMGR.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/dialogs/MessageBox.h"
+#include "ui/Texts.h"
 
 namespace {
-
-enum TextId { textYourBoard = 322, textNowYours = 2176 };
 
 const NetRow addVydProduct{"addVydProduct",
                            {"Error", {{1, "miss uid infomation"}, {2, "repeat bind"}, {500, " server error"}}, " unknow error"}};
@@ -15,7 +14,7 @@ const NetRow addVydProduct{"addVydProduct",
 
 void BoardsController::Wake() {
   NetEventBase::Of(addVydProduct).Listen(this, [](const QJsonObject&) {
-    MessageBox::ShowWarning(LocalizationHelper::Text(textYourBoard), LocalizationHelper::Text(textNowYours));
+    MessageBox::ShowWarning(LocalizationHelper::Text(Texts::yourBoard), LocalizationHelper::Text(Texts::boardNowYours));
   });
 }
 

@@ -13,19 +13,20 @@ struct Wording {
   const char* literal = nullptr;
 };
 
-// The warning for each result code of a message. Without a title, or where a code's text is {}, there is none.
+// The warning for each result code of a message. Without a title, or where a code's text is {}, there is none. 500 is "the
+// server has a problem" where the row has no other text for it.
 struct ReplyErrors {
-  static ReplyErrors Standard(int title);  // the title again for 1, "the server has a problem" for 500
+  static ReplyErrors Standard(int title);  // the title again for 1
   static ReplyErrors Simple(const char* title = "Error", const char* codeOne = " ??? !!!");
 
   void Warn(int code) const;
 
   Wording title = {};
   QMap<int, Wording> texts = {};
-  // For any other code, which "{0}" stands for. Without it: `beforeCode`, and the code.
+  // For any other code, which "{0}" stands for. Without it: `beforeCode`, or "try again", and the code.
   Wording otherwise = {};
-  Wording otherTitle = {};   // where that has another one
-  Wording beforeCode = 314;  // "try again"
+  Wording otherTitle = {};  // where that has another one
+  Wording beforeCode = {};
 };
 
 // A message of the game server. Each subject keeps its rows in a header of its own, such as SessionRows.h.

@@ -1,17 +1,17 @@
 #include "net/messages/Registered.h"
+#include "ui/Texts.h"
 
 namespace {
 constexpr int unknownYear = 1920;
-enum TextId { textNoPassword = 448, textNoRepetition, textNoEmail, textNoNickname, textDiffer = 454, textNoPhoto = 473 };
 }  // namespace
 
 int Registered::FirstFault() const {
-  if (nickName.isEmpty()) return textNoNickname;
-  if (pwd.isEmpty()) return textNoPassword;
-  if (pwd2.isEmpty()) return textNoRepetition;
-  if (pwd != pwd2) return textDiffer;
-  if (email.isEmpty()) return textNoEmail;
-  return photo.isEmpty() ? textNoPhoto : 0;
+  if (nickName.isEmpty()) return Texts::enterNickname;
+  if (pwd.isEmpty()) return Texts::choosePassword;
+  if (pwd2.isEmpty()) return Texts::repeatPassword;
+  if (pwd != pwd2) return Texts::passwordsDiffer;
+  if (email.isEmpty()) return Texts::enterEmail;
+  return photo.isEmpty() ? Texts::choosePhoto : 0;
 }
 
 QString Registered::Birthday() const {

@@ -11,12 +11,11 @@
 #include "shell/LocalizationHelper.h"
 #include "shell/content/AssetBundleMGR.h"
 #include "shell/widgets/EnableGMTool.h"
+#include "ui/Texts.h"
 
 namespace {
 
 constexpr int scanModeTries = 10;
-
-enum TextId { textOk = 24, textNotNow = 105, textNewVersion = 568, textGetIt = 571 };
 
 struct Store {
   const char* minimum;
@@ -74,11 +73,11 @@ void ServiceController::OnAppVersion(const QJsonObject& reply) {
   const bool isTooOld = !reaches(store->minimum);
   if (!isTooOld && (reaches(store->latest) || Whereabouts::IsInGame())) return network.SetCheckAppVersion(true);
 
-  const QString title = LocalizationHelper::Text(textNewVersion), text = LocalizationHelper::Text(textGetIt);
-  const QString ok = LocalizationHelper::Text(textOk);
+  const QString title = LocalizationHelper::Text(Texts::newVersion), text = LocalizationHelper::Text(Texts::getItFromStore);
+  const QString ok = LocalizationHelper::Text(Texts::ok);
   network.isAskingForUpdate = true;
   versionBox = isTooOld ? MessageBox::ShowConfirm(title, text, ok, {}, true)
-                        : MessageBox::ShowSubmit(title, text, ok, LocalizationHelper::Text(textNotNow));
+                        : MessageBox::ShowSubmit(title, text, ok, LocalizationHelper::Text(Texts::notNow));
   versionBox->OnResult(this, [&network, store, isTooOld](MessageBoxResult answer) {
     const bool updates = isTooOld || answer == MessageBoxResult::SUBMIT;
     network.SetCheckAppVersion(!updates);

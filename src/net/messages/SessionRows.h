@@ -1,9 +1,10 @@
 #pragma once
 #include "net/messages/NetRow.h"
+#include "ui/Texts.h"
 
 // The messages that frame a user's stay on the server.
 namespace Rows {
-inline const NetRow login{"login", {368, {{1, 366}, {2, 367}, {3, {}}, {500, 313}}}, {}, 1};
-inline const NetRow logout{"logout", ReplyErrors::Standard(312)};
-inline const NetRow keepAlive{.name = "keepAlive", .errors = ReplyErrors::Standard(312), .isBackground = true};
+inline const NetRow login{"login", {Texts::notSignedIn, {{1, Texts::noAccountYet}, {2, Texts::wrongPassword}, {3, {}}}}, {}, 1};
+inline const NetRow logout{"logout", ReplyErrors::Standard(Texts::didNotWork)};
+inline const NetRow keepAlive{.name = "keepAlive", .errors = ReplyErrors::Standard(Texts::didNotWork), .isBackground = true};
 }  // namespace Rows

@@ -7,12 +7,11 @@
 #include "players/UserPhotos.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/dialogs/MessageBox.h"
+#include "ui/Texts.h"
 
 using namespace JsonNumbers;
 
 namespace {
-
-enum TextId { textRequestSent = 339, textOnceAccepted = 340 };
 
 UserMGR& Users() { return *UserMGR::Inst(); }
 
@@ -59,7 +58,7 @@ void PartnerController::ListenStamped(QObject* owner, const NetRow& row, NetEven
 
 void PartnerController::Wake() {
   ListenStamped(this, Rows::addPartner, [](const QJsonObject&) {
-    MessageBox::ShowWarning(LocalizationHelper::Text(textRequestSent), LocalizationHelper::Text(textOnceAccepted));
+    MessageBox::ShowWarning(LocalizationHelper::Text(Texts::requestSent), LocalizationHelper::Text(Texts::onceAccepted));
   });
   ListenStamped(this, Rows::addPartnerByQRCode, [this](const QJsonObject&) { emit CodeAccepted(); });
   ListenStamped(this, Rows::addPartnerRequest, [](const QJsonObject& push) {

@@ -10,23 +10,11 @@
 #include "players/JsonNumbers.h"
 #include "players/UserMGR.h"
 #include "shell/LocalizationHelper.h"
+#include "ui/Texts.h"
 
 using namespace JsonNumbers;
 
 namespace {
-
-enum TextId {
-  textLeave = 126,
-  textHasLeft = 315,
-  textInterrupted = 382,
-  textGameOver = 431,
-  textDartsMissed = 2129,
-  textNoSignOf = 2177,
-  textNobodyLoses = 2178,
-  textKeepWaiting = 2179,
-  textRoomLost = 2182,
-  textNotLetIn = 2585,
-};
 
 const QString enterGame = QStringLiteral("@EnterGame@");
 const QString hasResult = enterGame + "HasResult";  // to a phone that doesn't know it: he is there
@@ -200,8 +188,8 @@ void GameRelay::TellOfSilence() {
   if (awaited.isEmpty() && !Manager().IsParallel() && !Manager().IsMainUsersTurn())
     awaited = Manager().getOrderPlayerByUID(Manager().curGameUID())->name();
   if (awaited.isEmpty()) return;
-  silenceBox = MessageBox::ShowSubmit(LocalizationHelper::Text(textNoSignOf, {awaited}), Text(textNobodyLoses),
-                                      Text(textKeepWaiting), Text(textLeave));
+  silenceBox = MessageBox::ShowSubmit(LocalizationHelper::Text(Texts::noSignOf, {awaited}), Text(Texts::nobodyLoses),
+                                      Text(Texts::keepWaiting), Text(Texts::leaveOnlineGame));
   silenceBox->OnResult(this, [this](MessageBoxResult answer) {
     if (answer == MessageBoxResult::SUBMIT) return AwaitSign();
     DoPushMessage(exitGame);
@@ -215,7 +203,7 @@ void GameRelay::OnRoomUnknown(const NetRow& row, int code) {
   if (code == NetEventBase::serverError) return row.errors.Warn(code);
   if (!UndecidedGame() || leaveNotice) return;
   EndUndecided();
-  MessageBox::ShowWarning(Text(textInterrupted), Text(textRoomLost));
+  MessageBox::ShowWarning(Text(Texts::gameInterrupted), Text(Texts::roomLost));
 }
 
 // Nobody has left it, so nobody loses.
@@ -359,8 +347,8 @@ void GameRelay::ShowLeaveNotice() {
   missing = QString();
 
   MessageBox::Remove(MessageBox::OnScreen());  // the menu of a game that is over
-  leaveNotice =
-      MessageBox::ShowWarning(Text(textGameOver), manager.getOrderPlayerByUID(leaver)->name() + ' ' + Text(textHasLeft));
+  leaveNotice = MessageBox::ShowWarning(Text(Texts::gameOver),
+                                        manager.getOrderPlayerByUID(leaver)->name() + ' ' + Text(Texts::hasLeftGame));
   leaveNotice->OnResult(this, [](MessageBoxResult) { Manager().DoRanking(); });
   CallLater("EndLeaveNotice", leaveNoticeSeconds, [] { Manager().DoRanking(); });
 }
@@ -371,18 +359,18 @@ void GameRelay::OnLinkBack() {
   isCutOff = false;
   AwaitSign();
   if (leaveNotice || (Manager().IsMainUsersTurn() && !Manager().IsParallel() && dartsUnconfirmed == 0)) return;
-  Interrupt(textDartsMissed);
+  Interrupt(Texts::dartsMissed);
 }
 
 void GameRelay::OnLockedOut() {
   if (!isCutOff) return;
   isCutOff = false;
-  Interrupt(textNotLetIn);
+  Interrupt(Texts::refusedSignIn);
 }
 
 void GameRelay::Interrupt(int messageText) {
   MessageBox::Remove(MessageBox::OnScreen());
-  MessageBox::ShowWarning(Text(textInterrupted), Text(messageText));
+  MessageBox::ShowWarning(Text(Texts::gameInterrupted), Text(messageText));
   LeaveGame();
 }
 

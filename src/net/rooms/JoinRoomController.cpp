@@ -16,21 +16,11 @@
 #include "shell/SceneChanger.h"
 #include "shell/content/AssetBundleMGR.h"
 #include "shell/widgets/EnableGMTool.h"
+#include "ui/Texts.h"
 
 using namespace JsonNumbers;
 
 namespace {
-
-enum TextId {
-  textOk = 24,
-  textNotNow = 105,
-  textInvitation = 107,
-  textNoBoard = 324,
-  textSwitchOn = 577,
-  textMatch = 1023,
-  textPlayWith = 2128,
-  textInvitesYou = 2578,
-};
 
 constexpr double secondsBetweenLooks = 0.5;
 constexpr double secondsToAskAgain = 30;    // nobody need tell this phone that the game is over
@@ -94,10 +84,11 @@ void JoinRoomController::OnInvite(const QJsonObject& push) {
 
 void JoinRoomController::AskToJoinLocalGame(const Invitation& to, const QJsonObject& push) {
   const auto type = GAME_TYPE(std::max(0, Int(push["select"]).value_or(0)) - 1);
-  const QString name = GameTypeExtends::isMatch(type) ? Text(textMatch) : LocalizationHelper::GameName(type);
-  const QString question = LocalizationHelper::Text(textPlayWith, {name, to.name});
+  const QString name = GameTypeExtends::isMatch(type) ? Text(Texts::match) : LocalizationHelper::GameName(type);
+  const QString question = LocalizationHelper::Text(Texts::playWith, {name, to.name});
   MessageBox::Remove(questions.take(to.roomId));  // who is invited twice answers once
-  questions[to.roomId] = MessageBox::ShowSubmit(Text(textInvitation), question.simplified(), Text(textOk), Text(textNotNow));
+  questions[to.roomId] =
+      MessageBox::ShowSubmit(Text(Texts::invitation), question.simplified(), Text(Texts::ok), Text(Texts::notNow));
   questions[to.roomId]->OnResult(this, [this, to](MessageBoxResult answer) {
     questions.remove(to.roomId);
     if (answer != MessageBoxResult::SUBMIT) return DoJoinRoom(Refuse, to);
@@ -152,7 +143,8 @@ bool JoinRoomController::CheckConnectBLE(const Invitation& to) {
   const bool isOwnBoard = app.ProductDevice.value() == GlobalValues::Product_Device::Heron;
   if (app.HasBoard() || isOwnBoard || app.IsDeveloper() || EnableGMTool::isEnable) return true;
   DoJoinRoom(NoBoard, to);
-  MessageBox::ShowWarning(Text(textNoBoard), LocalizationHelper::Text(textInvitesYou, {to.name}) + '\n' + Text(textSwitchOn));
+  MessageBox::ShowWarning(Text(Texts::noBoard),
+                          LocalizationHelper::Text(Texts::invitesToPlay, {to.name}) + '\n' + Text(Texts::switchBoardOn));
   return false;
 }
 

@@ -2,13 +2,12 @@
 #include "game/framework/GameMGR.h"
 #include "shell/GameTypeList.h"
 #include "shell/LocalizationHelper.h"
+#include "ui/Texts.h"
 
 namespace {
 
 using enum GAME_TYPE;
 using enum RoundCondition;
-
-enum TextId { textDoubleOut = 1057, textMasterOut = 1059 };
 
 constexpr OnlineGame darts[] = {{ZEROONE_501}, {ZEROONE_501, DOUBLE}, {ZEROONE_701}, {ZEROONE_701, MASTER}, {CRICKET_STCRICKET}};
 constexpr OnlineGame basketball[] = {{APP_Basketball_ScoreByTime_60S},
@@ -35,7 +34,7 @@ QString OnlineGame::BullWords(int bull) { return IsBasketball() ? "" : bull == 1
 QString OnlineGame::Name() const { return LocalizationHelper::GameName(type); }
 
 QString OnlineGame::Rule() const {
-  return out == OPEN ? QString() : LocalizationHelper::Text(out == DOUBLE ? textDoubleOut : textMasterOut);
+  return out == OPEN ? QString() : LocalizationHelper::Text(out == DOUBLE ? Texts::doubleOut : Texts::masterOut);
 }
 
 QString OnlineGame::Words() const { return (Name() + ' ' + Rule()).trimmed(); }

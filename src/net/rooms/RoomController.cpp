@@ -20,25 +20,11 @@
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChangeCore.h"
 #include "shell/SceneChanger.h"
+#include "ui/Texts.h"
 
 using namespace JsonNumbers;
 
 namespace {
-
-enum TextId {
-  textInvitationSent = 359,
-  textTheirTurn = 360,
-  textDeclinedBy = 525,
-  textNobodyJoined = 526,
-  textNoServer = 593,
-  textHasNoBoard = 730,
-  textRoomClosed = 2126,
-  textClosedByOther = 2127,
-  textLeave = 2149,
-  textKeepWaiting = 2179,
-  textNotStarted = 2180,
-  textNobodyAnswers = 2181,
-};
 
 constexpr int matchRoomType = 5;
 constexpr int mostPlayers = UserInfo::MAX_LOCAL_USER;
@@ -121,7 +107,7 @@ void RoomController::Wake() {
 
   // Only the room of a running online game outlives its link.
   const QvNetworkController* network = QvNetworkController::Inst();
-  connect(network, &QvNetworkController::onNotifyUI_GameServerDisconnected, this, [this] { OnLost(textNoServer); });
+  connect(network, &QvNetworkController::onNotifyUI_GameServerDisconnected, this, [this] { OnLost(Texts::noServer); });
   connect(network, &QvNetworkController::SignedIn, this, [this] {
     if (wanted == Kind::Local && Manager().appFollowStep == AppFollowStep::player_select) RequestRoom();
   });
@@ -261,7 +247,7 @@ void RoomController::OnRemoved(const QJsonObject& reply) {
   const QString roomId = NetEventBase::Text(reply["roomId"]);
   JoinRoomController::Inst()->OnRoomRemoved(roomId);
   if (roomId == Param().gameRoomID) GameOverMGR::Inst()->OwnerReports();  // he closes it when his game has ended
-  if (roomId == openRoom) OnLost(textClosedByOther);
+  if (roomId == openRoom) OnLost(Texts::otherHasLeft);
 }
 
 void RoomController::OnLost(int messageText) {
@@ -269,7 +255,7 @@ void RoomController::OnLost(int messageText) {
   openRoom.clear();
   if (!Manager().isOnlineMode()) return emit SeatsChanged();
   ForgetRoom();
-  MessageBox::ShowNoConnection(Text(textRoomClosed), Text(messageText));
+  MessageBox::ShowNoConnection(Text(Texts::roomClosed), Text(messageText));
   ToOnlineChoice();
 }
 
@@ -284,7 +270,8 @@ void RoomController::DoInvitedPartner(qint64 uid, int seat) {
 void RoomController::OnInvitationSent() {
   Users().UpdatePartnerActionTime();
   if (Manager().isOnlineMode()) return;
-  MessageBox::Remove(std::exchange(sentNotice, MessageBox::ShowWarning(Text(textInvitationSent), Text(textTheirTurn))));
+  MessageBox::Remove(
+      std::exchange(sentNotice, MessageBox::ShowWarning(Text(Texts::invitationIsOut), Text(Texts::theirTurnToAnswer))));
   CancelCall("HideSentNotice");
   CallLater("HideSentNotice", sentNoticeSeconds, [this] { MessageBox::Remove(sentNotice); });
 }
@@ -297,8 +284,8 @@ void RoomController::OnInvitationRefused(int code, const QJsonObject& reply) {
   emit InvitationFailed(Long(reply["invitee"]).value_or(0));
   if (code != declined && code != noBoard) return Rows::invitedPartnerToRoom_response.errors.Warn(code);
   const QString name = NetEventBase::Text(reply["inviteeName"]);
-  MessageBox::ShowWarning(Text(textNobodyJoined),
-                          code == declined ? Text(textDeclinedBy) + ' ' + name : name + ' ' + Text(textHasNoBoard));
+  MessageBox::ShowWarning(Text(Texts::nobodyJoined),
+                          code == declined ? Text(Texts::declinedBy) + ' ' + name : name + ' ' + Text(Texts::hasNoBoard));
 }
 
 // ---- Toss and start.
@@ -327,7 +314,8 @@ void RoomController::AwaitStart() {
   MessageBox::Remove(std::exchange(notStartedBox, {}));
   CallLater("NotStarted", AwaitedAnswers::answerSeconds, [this] {
     if (!IsBeforeOnlineGame()) return;
-    notStartedBox = MessageBox::ShowSubmit(Text(textNotStarted), Text(textNobodyAnswers), Text(textKeepWaiting), Text(textLeave));
+    notStartedBox = MessageBox::ShowSubmit(Text(Texts::notStarted), Text(Texts::nobodyAnswers), Text(Texts::keepWaiting),
+                                           Text(Texts::leaveRoom));
     notStartedBox->OnResult(this, [this](MessageBoxResult answer) {
       if (answer == MessageBoxResult::SUBMIT) return AwaitStart();
       DoRemoveRoom();

@@ -1,40 +1,45 @@
 #pragma once
 #include "net/messages/NetRow.h"
+#include "ui/Texts.h"
 
 namespace Rows {
 // Rooms, and the way into them.
 inline const NetRow createRoomInfo{"createRoomInfo"};
-inline const NetRow updateRoomInfo{"updateRoomInfo", ReplyErrors::Standard(463)};
+inline const NetRow updateRoomInfo{"updateRoomInfo", ReplyErrors::Standard(Texts::roomNotUpdated)};
 inline const NetRow removeRoomInfo{"removeRoomInfo"};
-inline const NetRow wating{"wating", ReplyErrors::Standard(462)};
-inline const NetRow onlineLobbyList{"onlineLobbyList", ReplyErrors::Standard(312)};
+inline const NetRow wating{"wating", ReplyErrors::Standard(Texts::waitingListNotLoaded)};
+inline const NetRow onlineLobbyList{"onlineLobbyList", ReplyErrors::Standard(Texts::didNotWork)};
 inline const NetRow findUserForOnlineLobbyList{"findUserForOnlineLobbyList", ReplyErrors::Simple()};
-inline const NetRow invitedPartnerToRoom{"invitedPartnerToRoom", {361, {{1, 362}, {2, 363}, {500, 313}}}};
-inline const NetRow invitedPartnerToRoom_response{"invitedPartnerToRoom_response", {527, {{500, 313}}}};
-inline const NetRow joinRoomRequest{"joinRoomRequest", ReplyErrors::Standard(365)};
-inline const NetRow joinRoom{"joinRoom", {364, {{1, 706}, {500, 313}}}};
-inline const NetRow joinRoomByQRCode{"joinRoomByQRCode", ReplyErrors::Standard(312)};
-inline const NetRow exitPartnerRoom{"exitPartnerRoom", {532, {{1, {}}, {2, 346}, {500, 313}}}};
+inline const NetRow invitedPartnerToRoom{"invitedPartnerToRoom",
+                                         {Texts::invitationNotSent, {{1, Texts::inviteeOffline}, {2, Texts::inviteeBusy}}}};
+inline const NetRow invitedPartnerToRoom_response{"invitedPartnerToRoom_response", {Texts::answerNotSent}};
+inline const NetRow joinRoomRequest{"joinRoomRequest", ReplyErrors::Standard(Texts::invitationLost)};
+inline const NetRow joinRoom{"joinRoom", {Texts::roomNotJoined, {{1, Texts::roomIsFull}}}};
+inline const NetRow joinRoomByQRCode{"joinRoomByQRCode", ReplyErrors::Standard(Texts::didNotWork)};
+inline const NetRow exitPartnerRoom{"exitPartnerRoom", {Texts::stillInRoom, {{1, {}}, {2, Texts::roomAlreadyClosed}}}};
 
 // The start of a game.
-inline const NetRow gameStart_ZizOrav{"gameStart_ZizOrav", {535, {{1, {}}, {2, 352}, {3, 353}, {4, 354}, {5, 355}, {500, 313}}}};
-inline const NetRow toss{"toss", ReplyErrors::Standard(464)};
-inline const NetRow tossOfCoin{"tossOfCoin", ReplyErrors::Standard(464)};
+inline const NetRow gameStart_ZizOrav{
+    "gameStart_ZizOrav",
+    {Texts::gameNotStarted,
+     {{1, {}}, {2, Texts::roomIsGone}, {3, Texts::playerIsMissing}, {4, Texts::someoneNotReady}, {5, Texts::roomHasGame}}}};
+inline const NetRow toss{"toss", ReplyErrors::Standard(Texts::coinNotTossed)};
+inline const NetRow tossOfCoin{"tossOfCoin", ReplyErrors::Standard(Texts::coinNotTossed)};
 
 // The game.
-inline const NetRow shoot{"shoot", ReplyErrors::Standard(312)};
-inline const NetRow pushMsgToRoomPlayers{"pushMsgToRoomPlayers", ReplyErrors::Standard(312)};
-inline const NetRow shootingDarts{"shootingDarts", {466, {{1, {}}, {500, 313}}}};
-inline const NetRow nextPlayer{"nextPlayer", {219, {{1, 444}, {500, 313}}}};
-inline const NetRow gameOver{.name = "gameOver", .errors = {312, {{1, {}}, {2, {}}, {500, 313}}}, .isBackground = true};
+inline const NetRow shoot{"shoot", ReplyErrors::Standard(Texts::didNotWork)};
+inline const NetRow pushMsgToRoomPlayers{"pushMsgToRoomPlayers", ReplyErrors::Standard(Texts::didNotWork)};
+inline const NetRow shootingDarts{"shootingDarts", {Texts::dartsNotSent, {{1, {}}}}};
+inline const NetRow nextPlayer{"nextPlayer", {Texts::nextPlayer, {{1, Texts::stillYourTurn}}}};
+inline const NetRow gameOver{.name = "gameOver", .errors = {Texts::didNotWork, {{1, {}}, {2, {}}}}, .isBackground = true};
 
 // Pushes that say nothing but their errors.
 inline const NetRow mutePushes[] = {
     {"gameHit"},
-    {"backOneDart", ReplyErrors::Standard(122)},
-    {"nextOrBackOneDart", ReplyErrors::Standard(539)},
-    {"spacialDarts", ReplyErrors::Standard(465)},
-    {"finishedGame", {533, {{1, 312}, {500, 313}}}},
+    {"backOneDart", ReplyErrors::Standard(Texts::undoNotSent)},
+    {"nextOrBackOneDart", ReplyErrors::Standard(Texts::moveNotSent)},
+    {"spacialDarts", ReplyErrors::Standard(Texts::dartNotSent)},
+    {"finishedGame", {Texts::resultNotSent, {{1, Texts::didNotWork}}}},
     {"gameError"},
 };
 }  // namespace Rows

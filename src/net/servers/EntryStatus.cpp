@@ -1,17 +1,17 @@
 #include "net/servers/EntryStatus.h"
 #include "players/UserFile.h"
 #include "shell/LocalizationHelper.h"
+#include "ui/Texts.h"
 
 namespace {
-enum TextId { textChina = 827, textInternational = 828, textFast = 853, textGood = 854, textSlow = 855, textNoAnswer = 856 };
 
 constexpr int barLimits[] = {1000, 500, 200, 100, 60};  // a bar for each that the speed stays below
-constexpr int qualityOfBars[] = {textNoAnswer, textSlow, textSlow, textGood, textFast, textFast};
+constexpr int qualityOfBars[] = {Texts::noAnswer, Texts::slow, Texts::slow, Texts::good, Texts::fast, Texts::fast};
 }  // namespace
 
 QString EntryStatus::Name() const {
-  if (alias == "azure") return LocalizationHelper::Text(textInternational);
-  return alias == "ali" ? LocalizationHelper::Text(textChina) : alias;
+  if (alias == "azure") return LocalizationHelper::Text(Texts::international);
+  return alias == "ali" ? LocalizationHelper::Text(Texts::china) : alias;
 }
 
 QString EntryStatus::maintain_annoucement() const {

@@ -3,11 +3,11 @@
 #include "net/servers/ServerStatus.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/dialogs/MessageBox.h"
+#include "ui/Texts.h"
 
 namespace {
 constexpr double pauseAfterConnecting = 2;
 
-enum TextId { textNoServer = 593, textSwitchFailed = 1213 };
 }  // namespace
 
 void ServerChanger::Wake() {
@@ -28,5 +28,5 @@ void ServerChanger::OnServerConnected() {
 
 void ServerChanger::OnServerConnectTimeout() {
   isWaiting = false;
-  MessageBox::ShowNoConnection(LocalizationHelper::Text(textNoServer), LocalizationHelper::Text(textSwitchFailed));
+  MessageBox::ShowNoConnection(LocalizationHelper::Text(Texts::noServer), LocalizationHelper::Text(Texts::switchFailed));
 }

@@ -8,14 +8,13 @@
 #include "players/UserPhotos.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/dialogs/MessageBox.h"
+#include "ui/Texts.h"
 
 using enum AssetContentType;
 
 namespace {
 
 constexpr int photoQuality = 75;
-
-enum TextId { textEverybodySeesIt = 672, textYourPhoto = 673 };
 
 UserInfo& Self() { return *UserMGR::Inst()->mainUser(); }
 
@@ -137,7 +136,7 @@ void StyleController::OnPhoto(const QJsonObject& reply) {
   user.photoVersion = version;
   UserPhotos::Inst()->UpdateUserPhoto(user.uid, photoId, hex);
   if (sentPhoto.contains("uid"))
-    MessageBox::ShowWarning(LocalizationHelper::Text(textYourPhoto), LocalizationHelper::Text(textEverybodySeesIt));
+    MessageBox::ShowWarning(LocalizationHelper::Text(Texts::yourPhoto), LocalizationHelper::Text(Texts::everybodySeesIt));
 }
 
 void StyleController::OnPhotoError(int code) {

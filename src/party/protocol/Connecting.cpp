@@ -5,10 +5,9 @@
 #include "shell/GlobalData.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/dialogs/MessageBox.h"
+#include "ui/Texts.h"
 
 namespace {
-
-enum TextId { textConnectionLost = 373, textReconnecting = 374 };
 
 constexpr double secondsToRetry = 5;
 constexpr double secondsToVerify = 10;
@@ -85,7 +84,8 @@ void ConnectStage::Finish(bool isReady) {
 }
 
 void DisconnectStage::Enter() {
-  request = MessageBox::ShowSystemInfo(LocalizationHelper::Text(textConnectionLost), LocalizationHelper::Text(textReconnecting));
+  request =
+      MessageBox::ShowSystemInfo(LocalizationHelper::Text(Texts::connectionLost), LocalizationHelper::Text(Texts::reconnecting));
   user.Remote.ConnectProvider.OnSupply(entered, [this](const auto&) { DoneEvent.Raise(); });
   online->Disconnect();
 }

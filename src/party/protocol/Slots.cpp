@@ -9,10 +9,9 @@
 #include "shell/LocalizationHelper.h"
 #include "shell/content/AssetBundleMGR.h"
 #include "shell/dialogs/MessageBox.h"
+#include "ui/Texts.h"
 
 namespace {
-
-enum TextId { textOk = 24, textPlayer = 94, textSignOut = 103, textIsSignedOut = 430 };
 
 constexpr auto defaultStyle = "Default";
 constexpr std::pair<const char*, const char*> plainBackgrounds[] = {{"DynamicBG1_Rain.mp4", "party_rain"},
@@ -112,8 +111,8 @@ void LocalPlayerInfomation::Logout() {
   SetProfileHandler(nullptr);
   if (IsValid()) {
     const QString message =
-        LocalizationHelper::Text(textPlayer) + " [" + Profile().NickName + "] " + LocalizationHelper::Text(textIsSignedOut);
-    MessageBox::ShowConfirm(LocalizationHelper::Text(textSignOut), message, LocalizationHelper::Text(textOk));
+        LocalizationHelper::Text(Texts::player) + " [" + Profile().NickName + "] " + LocalizationHelper::Text(Texts::isSignedOut);
+    MessageBox::ShowConfirm(LocalizationHelper::Text(Texts::signOut), message, LocalizationHelper::Text(Texts::ok));
   }
   SetProfile({});
 }

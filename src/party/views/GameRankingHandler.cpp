@@ -17,12 +17,11 @@
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
 #include "shell/dialogs/MessageBox.h"
+#include "ui/Texts.h"
 
 namespace {
 
 using Data::GameRecord;
-
-enum TextId { textGameOver = 431, textSaving = 432, textSentLater = 2079 };
 
 constexpr double longestUpload = 10;  // seconds
 
@@ -33,7 +32,7 @@ QVariantList AwardsOf(const GamePlayerInfomation& player) {
       if (PartyDarts::KindOf(award) && PartyDarts::KindOf(award)->award == kind.award)
         awards << QVariantMap{{"award", kind.name}, {"value", QStringLiteral("× %1").arg(count)}};
   if (GameTypeHelper::IsZeroOne(player.Game->Type) && player.Score == 0 && !player.Game->Records->isEmpty())
-    awards << QVariantMap{{"name", LocalizationHelper::Text(ResultText::bestFinish)},
+    awards << QVariantMap{{"name", LocalizationHelper::Text(Texts::bestFinish)},
                           {"value", QString::number(Data::GameRecordExtension::BestFinish(*player.Game))}};
   return awards;
 }
@@ -99,13 +98,14 @@ void GameRankingHandler::Start() {
 }
 
 Steps GameRankingHandler::postGameRecord() {
-  requestUpload = MessageBox::ShowSystemInfo(LocalizationHelper::Text(textGameOver), LocalizationHelper::Text(textSaving));
+  requestUpload =
+      MessageBox::ShowSystemInfo(LocalizationHelper::Text(Texts::gameOver), LocalizationHelper::Text(Texts::resultsBeingSaved));
   const double end = Clock::Now() + longestUpload;
   co_await Until([end] { return Unconfirmed().isEmpty() || Clock::Now() >= end; });
   MessageBox::Remove(requestUpload);
   if (Unconfirmed().isEmpty()) co_return;
-  MessageBox::ShowWarning(LocalizationHelper::Text(textGameOver),
-                          LocalizationHelper::Text(textSentLater, {Unconfirmed().join(", ")}));
+  MessageBox::ShowWarning(LocalizationHelper::Text(Texts::gameOver),
+                          LocalizationHelper::Text(Texts::resultSentLater, {Unconfirmed().join(", ")}));
 }
 
 void GameRankingHandler::Leave() {

@@ -4,6 +4,7 @@
 #include "party/protocol/BlockHelper.h"
 #include "party/protocol/GameRecordExtension.h"
 #include "shell/LocalizationHelper.h"
+#include "ui/Texts.h"
 
 namespace PartyDarts {
 namespace {
@@ -11,7 +12,6 @@ namespace {
 using Data::BlockHelper;
 
 constexpr int dartsInTurn = Data::GameSetting::GetRound();
-constexpr int textSealed = 2078;
 
 // In the order of AWARD, from LOWTON on.
 constexpr std::array localAwards = {Award::LowTon,     Award::HighTon,     Award::Ton80,  Award::HatTrick,
@@ -58,7 +58,7 @@ QString LongText(const Data::Record& dart) { return AsHit(dart).LongText(); }
 
 QString MarksText(const Data::Record& dart) {
   const QString text = QString("%1M / %2").arg(Marks(dart)).arg(ShortText(dart));
-  return IsSealed(dart) ? LocalizationHelper::Text(textSealed, {text}) : text;
+  return IsSealed(dart) ? LocalizationHelper::Text(Texts::sealed, {text}) : text;
 }
 
 double Average(const GamePlayerInfomation& player) {

@@ -22,12 +22,11 @@
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
 #include "shell/dialogs/MessageBox.h"
+#include "ui/Texts.h"
 
 namespace {
 
 using Sounds = GlobalPlaySoundsSystem;
-
-enum TextId { textFailed = 312, textClose = 379, textUnknownSignal = 425 };
 
 // All in seconds.
 constexpr double beforePrompt = 0.9;
@@ -114,9 +113,9 @@ bool PartyGame::DoHit(const QString& keyCode) {
 }
 
 void PartyGame::ShowUnknownKey(const QString& keyCode) {
-  const QString message = QString("%1(%2).").arg(Text(textUnknownSignal)).arg(keyCode.toInt(nullptr, 16));
+  const QString message = QString("%1(%2).").arg(Text(Texts::unknownSignal)).arg(keyCode.toInt(nullptr, 16));
   MessageBox::Remove(unknownKeyBox);
-  unknownKeyBox = MessageBox::ShowConfirm(Text(textFailed), message, Text(textClose));
+  unknownKeyBox = MessageBox::ShowConfirm(Text(Texts::didNotWork), message, Text(Texts::close));
 }
 
 void PartyGame::DoBack() {
@@ -317,7 +316,7 @@ void PartyGame::ShowWinningFigure(const GamePlayerInfomation& best) {
   const PartyDarts::Darts& newestFirst = *best.Game->Records;
   const bool isOut = GameTypeHelper::IsZeroOne(gameType) && best.Score == 0 && !newestFirst.isEmpty();
   screen.winnerFigure = isOut ? PartyDarts::ShortText(newestFirst.first()) : QString::number(best.Score);
-  screen.winnerNote = isOut ? ResultText::InDarts(int(newestFirst.size())) : QString();
+  screen.winnerNote = isOut ? CustomScore::InDarts(int(newestFirst.size())) : QString();
 }
 
 bool PartyGame::End() {

@@ -9,20 +9,19 @@
 #include "shell/GameTypeList.h"
 #include "shell/GlobalData.h"
 #include "shell/LocalizationHelper.h"
+#include "ui/Texts.h"
 
 namespace {
 
 using Data::BlockHelper;
 using PartyDarts::Darts;
 
-enum TextId { textZeroOne = 111, textBullHunter = 262, textCricket = 277, textCountUp = 307, textFinished = 2077 };
-
 constexpr int dartsInTurn = Data::GameSetting::GetRound();
 
 int FamilyOf(GAME_TYPE type) {
-  if (GameTypeHelper::IsZeroOne(type)) return textZeroOne;
-  if (GameTypeHelper::IsCricket(type)) return textCricket;
-  return GameTypeHelper::IsCountUp(type) ? textCountUp : textBullHunter;
+  if (GameTypeHelper::IsZeroOne(type)) return Texts::familyZeroOne;
+  if (GameTypeHelper::IsCricket(type)) return Texts::cricket;
+  return GameTypeHelper::IsCountUp(type) ? Texts::countUpTitle : Texts::bullHunter;
 }
 
 }  // namespace
@@ -83,7 +82,7 @@ void PartyGame::ShowSide(int side) {
   shown.average = PartyDarts::Average(player);
   shown.isOut = IsKnockedOut(side);
   if (HasCheckedOut(side))
-    shown.line = LocalizationHelper::Text(textFinished);
+    shown.line = LocalizationHelper::Text(Texts::finished);
   else
     shown.line = GameTypeHelper::IsBullHunter(gameType) ? QVariant(PartyDarts::AverageText(player)) : QVariant();
 

@@ -6,10 +6,10 @@
 #include "shell/GameTypeList.h"
 #include "shell/GlobalData.h"
 #include "shell/LocalizationHelper.h"
+#include "ui/Texts.h"
 
 namespace {
 
-constexpr int textOpenInAndOut = 1140;
 constexpr int secondTeamsColor = 3;
 
 bool IsTeams() { return GlobalData::Get().PlayerType == PLAYER_TYPE::TWO_VS_TWO; }
@@ -21,7 +21,7 @@ QString RulesOf(int seat) {
   const QString words = Seats::InWords({.roundIN = RoundCondition(1 + int(rules.RoundInType)),
                                         .roundOUT = RoundCondition(1 + int(rules.RoundOutType)),
                                         .points = rules.Handicap(type) > 0 ? PartySeats::StartScore(seat) : 0});
-  return words.isEmpty() ? LocalizationHelper::Text(textOpenInAndOut) : words;
+  return words.isEmpty() ? LocalizationHelper::Text(Texts::openInAndOut) : words;
 }
 
 }  // namespace

@@ -7,10 +7,9 @@
 #include "shell/GlobalData.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
+#include "ui/Texts.h"
 
 namespace {
-
-constexpr int textSettings = 389;
 
 constexpr int handicapStep = 10;
 constexpr int markCounts = 4;
@@ -21,7 +20,7 @@ LocalPlayerInfomation& Slot(int index) { return *PartySlots::FindLocalPlayerInfo
 
 QString TitleOf(GAME_TYPE type) {
   if (!GameTypeHelper::HasPartyRule(type)) return {};
-  return LocalizationHelper::Text(textSettings, {LocalizationHelper::LegName(type)});
+  return LocalizationHelper::Text(Texts::settingsOf, {LocalizationHelper::LegName(type)});
 }
 
 }  // namespace

@@ -8,8 +8,8 @@
 #include "shell/GlobalData.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
+#include "ui/Texts.h"
 
-static constexpr int textYou = 2143;
 static constexpr double secondsToAutoStart = 1;
 static constexpr double secondsToOnlineToss = 1;  // for the other phone's screen to open
 
@@ -55,7 +55,7 @@ void PriorityDoneHandler::UpdateDataToUI() {
   }
   if (isOnline && !shown.isEmpty()) {  // two guests have the same name and picture
     QVariantMap own = shown.first().toMap();
-    own["rules"] = LocalizationHelper::Text(textYou);
+    own["rules"] = LocalizationHelper::Text(Texts::you);
     shown.first() = own;
   }
   players = shown;

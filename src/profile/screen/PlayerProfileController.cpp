@@ -16,6 +16,7 @@
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
 #include "shell/dialogs/MessageBox.h"
+#include "ui/Texts.h"
 
 namespace {
 
@@ -133,7 +134,7 @@ void PlayerProfileController::Select(int slot) {
   rankingMonth = IsLocal(currentUser) ? 0 : std::max(rankingMonth.value(), 1);
   cardAnswer = {};
   UpdatePartnerDataToUI();
-  for (const ProfileQuery::Kind kind : {Profile, Detail, Ranking, Award}) Show(kind, {}, textLoading);
+  for (const ProfileQuery::Kind kind : {Profile, Detail, Ranking, Award}) Show(kind, {}, Texts::loading);
   ShowTab(ProfileTab);
   // A partner may have changed his name or photo since he was listed.
   if (slot != 0 && currentUser > 0 && QvNetworkController::IsSignedIn()) Users().DoGetPlayerInfo(currentUser);
@@ -168,9 +169,9 @@ void PlayerProfileController::RefreshUI() {
   if (IsLocal(currentUser)) return Show(query.kind, LocalAnswer(query, shown));
   if (!QvNetworkController::IsSignedIn()) {
     const QJsonObject kept = query.LastAnswer();
-    return Show(query.kind, kept, kept.isEmpty() ? textNeedsConnection : textOfLastConnection);
+    return Show(query.kind, kept, kept.isEmpty() ? Texts::figuresNeedConnection : Texts::ofLastConnection);
   }
-  Tell(query.kind, textLoading);
+  Tell(query.kind, Texts::loading);
   ProfileQueries::Inst()->Ask(query);
 }
 
@@ -190,7 +191,7 @@ void PlayerProfileController::Show(ProfileQuery::Kind kind, const QJsonObject& a
   } else {
     ShowRanks(PlayerProfileRankingHandler::FromAnswer(rows), OwnRowIn(rows));
   }
-  Tell(kind, why ? why : !panel.isWhole ? int(textIncomplete) : !panel.hasGames ? textNoGames : 0);
+  Tell(kind, why ? why : !panel.isWhole ? Texts::figuresIncomplete : !panel.hasGames ? Texts::noGames : 0);
 }
 
 // A server's rows needn't have a uid, but no two of its players have one nickname.

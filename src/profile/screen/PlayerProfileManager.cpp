@@ -9,13 +9,14 @@
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
 #include "shell/dialogs/MessageBox.h"
+#include "ui/Texts.h"
 
 namespace {
 
 constexpr double animSpeed = 1.2;  // seconds that a number takes to count up
 
-constexpr int textGoodToKnow = 467;
-constexpr int helpTexts[] = {509, 510, 511, 512, 520};  // by tab
+constexpr int helpTexts[] = {Texts::profileHelp, Texts::historyHelp, Texts::rankingsHelp, Texts::awardsHelp,
+                             Texts::boardsHelp};  // by tab
 
 LocalPlayerInfomation& Slot(int index) { return *PartySlots::FindLocalPlayerInfomation(index); }
 
@@ -88,7 +89,7 @@ void PlayerProfileManager::RefreshUI() {
   } else {
     awards = PlayerProfileAwardHandler::FromRecords(records).Texts();
   }
-  Tell(tab, records.isEmpty() ? textNoGames : 0);
+  Tell(tab, records.isEmpty() ? Texts::noGames : 0);
 }
 
 Steps PlayerProfileManager::CountUp(PanelFigures panel) {
@@ -103,10 +104,10 @@ Steps PlayerProfileManager::CountUp(PanelFigures panel) {
 void PlayerProfileManager::QueryRanking() {
   ShowRanks({}, -1);
   Data::IProfileHandler* service = Slot(0).ProfileHandler().get();
-  Tell(RankingTab, service ? textLoading : textNeedsConnection);
+  Tell(RankingTab, service ? Texts::loading : Texts::figuresNeedConnection);
   CancelCall("NoRanking");
   if (!service) return;
-  CallLater("NoRanking", AwaitedAnswers::answerSeconds, [this] { Tell(RankingTab, textNeedsConnection); });
+  CallLater("NoRanking", AwaitedAnswers::answerSeconds, [this] { Tell(RankingTab, Texts::figuresNeedConnection); });
   service->QueryGameRanking(FirstGameOf(Family(rankingType.value())))
       .OnValue(this, [this](const QList<Data::GameRankingScores>& scores) {
         CancelCall("NoRanking");
@@ -115,7 +116,7 @@ void PlayerProfileManager::QueryRanking() {
         const QString& name = Slot(SelectedUserIndex).Profile().NickName;
         while (own >= 0 && PlayerNames::InOneLine(scores[own].NickName) != name) --own;
         ShowRanks(rows, own);
-        Tell(RankingTab, rows.isEmpty() ? textNoGames : 0);
+        Tell(RankingTab, rows.isEmpty() ? Texts::noGames : 0);
       });
 }
 
@@ -131,7 +132,7 @@ void PlayerProfileManager::OnButtonChangedRecordType() {
 }
 
 void PlayerProfileManager::ShowInfo() {
-  MessageBox::ShowGameInfo(LocalizationHelper::Text(textGoodToKnow), LocalizationHelper::Text(helpTexts[tab]));
+  MessageBox::ShowGameInfo(LocalizationHelper::Text(Texts::goodToKnow), LocalizationHelper::Text(helpTexts[tab]));
 }
 
 void PlayerProfileManager::DoBack() { SceneChanger::ToGameSetting(); }

@@ -50,7 +50,6 @@ public:
   Q_INVOKABLE QString RankDataOf(int day) const;  // the text of that game's ranking, or none
 
 protected:
-  enum TextId { textLoading = 1017, textNoGames = 2396, textOfLastConnection, textNeedsConnection, textIncomplete };
 
   void Wake() override;
   virtual void RefreshUI() = 0;  // fills the open tab

@@ -8,6 +8,7 @@
 #include "profile/store/StylesInUse.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/dialogs/MessageBox.h"
+#include "ui/Texts.h"
 
 using enum AssetContentType;
 
@@ -15,8 +16,6 @@ namespace {
 
 constexpr int none = -1;
 constexpr std::array tabs{Player_Picture, Player_Animation, Player_Effect, Player_Background, Player_Theme};
-
-enum TextId { textOK = 24, textNotNow = 105, textEverybodySeesIt = 672, textYourPhoto = 673, textEdit = 1562 };
 
 QStringList LinksOf(const QString& theme) {
   QStringList names;
@@ -79,8 +78,8 @@ void PlayerCustomController::DoBack() {
 }
 
 void PlayerCustomController::AskFirst(void (PlayerPhotoChooser::*open)()) {
-  const auto text = [](TextId id) { return LocalizationHelper::Text(id); };
-  MessageBox::ShowSubmit(text(textYourPhoto), text(textEverybodySeesIt), text(textOK), text(textNotNow))
+  const auto text = [](int id) { return LocalizationHelper::Text(id); };
+  MessageBox::ShowSubmit(text(Texts::yourPhoto), text(Texts::everybodySeesIt), text(Texts::ok), text(Texts::notNow))
       ->OnResult(this, [this, open](MessageBoxResult answer) {
         if (answer != MessageBoxResult::SUBMIT) return;
         OnButtonClose();
@@ -90,10 +89,11 @@ void PlayerCustomController::AskFirst(void (PlayerPhotoChooser::*open)()) {
 
 void PlayerCustomController::OnPhotoClicked() {
   using enum MessageBoxResult;
-  MessageBox::ShowEdit(LocalizationHelper::Text(textEdit), {USE, CAMERA})->OnResult(this, [this](MessageBoxResult answer) {
-    if (answer == ALBUM) OpenAlbum();
-    if (answer == DELETE) OnPhotoChooserResponse(Pictures::Decode(Portraits::Jpeg(Portraits::guest)));
-  });
+  MessageBox::ShowEdit(LocalizationHelper::Text(Texts::editProfile), {USE, CAMERA})
+      ->OnResult(this, [this](MessageBoxResult answer) {
+        if (answer == ALBUM) OpenAlbum();
+        if (answer == DELETE) OnPhotoChooserResponse(Pictures::Decode(Portraits::Jpeg(Portraits::guest)));
+      });
 }
 
 void PlayerCustomController::OnPhotoChooserResponse(const QImage& photo) { StyleController::Inst()->DoPicture(photo); }

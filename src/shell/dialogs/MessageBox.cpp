@@ -3,52 +3,36 @@
 #include "shell/GlobalData.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/widgets/AndroidWIFI.h"
+#include "ui/Texts.h"
 
 namespace {
 using enum MessageBoxResult;
 using enum MessageKind;
 
-enum TextId {
-  textOn = 53,
-  textOff = 54,
-  textMusic = 124,
-  textEffects = 125,
-  textLeaveGame = 126,
-  textClose = 379,
-  textNobodyWins = 710,
-  textResume = 1008,
-  textUndoDart = 1009,
-  textRounds = 1010,
-  textRules = 1011,
-  textChangePlayers = 1012,
-  textUse = 1013,
-  textDelete = 1014,
-  textCamera = 1015,
-  textAlbum = 1016,
-  textCancel = 1060,
-  textWifiSettings = 1337,
-};
+MessageRequest::Button Labelled(MessageBoxResult answer, int label) { return {answer, LocalizationHelper::Text(label)}; }
 
-MessageRequest::Button Labelled(MessageBoxResult answer, TextId label) { return {answer, LocalizationHelper::Text(label)}; }
-
-MessageRequest::Button Switch(MessageBoxResult answer, TextId label, bool isOn) {
-  return {.answer = answer, .label = LocalizationHelper::Text(label), .state = LocalizationHelper::Text(isOn ? textOn : textOff)};
+MessageRequest::Button Switch(MessageBoxResult answer, int label, bool isOn) {
+  return {.answer = answer,
+          .label = LocalizationHelper::Text(label),
+          .state = LocalizationHelper::Text(isOn ? Texts::on : Texts::off)};
 }
 
-MessageRequest::Button MusicSwitch() { return Switch(BACKGROUNDSOUND, textMusic, GlobalData::IsInGameBackgroundMusicActive()); }
-MessageRequest::Button EffectsSwitch() { return Switch(EFFECTSOUND, textEffects, GlobalData::IsInGameEffectMusicActive()); }
+MessageRequest::Button MusicSwitch() {
+  return Switch(BACKGROUNDSOUND, Texts::music, GlobalData::IsInGameBackgroundMusicActive());
+}
+MessageRequest::Button EffectsSwitch() { return Switch(EFFECTSOUND, Texts::effects, GlobalData::IsInGameEffectMusicActive()); }
 }  // namespace
 
 MessageBox::IRequest MessageBox::ShowWarning(const QString& title, const QString& message, const Disabled& disabled) {
-  return Queue(Warning, title, message, {Labelled(CONFIRM, textClose)}, disabled);
+  return Queue(Warning, title, message, {Labelled(CONFIRM, Texts::close)}, disabled);
 }
 
 MessageBox::IRequest MessageBox::ShowSystemInfo(const QString& title, const QString& message, const Disabled& disabled) {
-  return Queue(SystemInfo, title, message, {Labelled(CONFIRM, textClose)}, disabled);
+  return Queue(SystemInfo, title, message, {Labelled(CONFIRM, Texts::close)}, disabled);
 }
 
 MessageBox::IRequest MessageBox::ShowGameInfo(const QString& title, const QString& message, const Disabled& disabled) {
-  return Queue(GameInfo, title, message, {Labelled(CONFIRM, textClose)}, disabled);
+  return Queue(GameInfo, title, message, {Labelled(CONFIRM, Texts::close)}, disabled);
 }
 
 MessageBox::IRequest MessageBox::ShowConfirm(const QString& title, const QString& message, const QString& confirm,
@@ -63,7 +47,8 @@ MessageBox::IRequest MessageBox::ShowConfirmEx(const QString& title, const QStri
 
 MessageBox::IRequest MessageBox::ShowNoConnection(const QString& title, const QString& message) {
   if (!AndroidWIFI::IsWanted()) return ShowWarning(title, message);
-  const IRequest box = Queue(Warning, title, message, {Labelled(SETTING, textWifiSettings), Labelled(CONFIRM, textClose)}, {});
+  const IRequest box =
+      Queue(Warning, title, message, {Labelled(SETTING, Texts::wifiSettings), Labelled(CONFIRM, Texts::close)}, {});
   box->OnResult(Inst(), [](MessageBoxResult answer) {
     if (answer == SETTING) AndroidWIFI::OpenWIFISystem();
   });
@@ -76,8 +61,8 @@ MessageBox::IRequest MessageBox::ShowSubmit(const QString& title, const QString&
 }
 
 MessageBox::IRequest MessageBox::ShowLeaveGame() {
-  return Queue(Submit, LocalizationHelper::Text(textLeaveGame), LocalizationHelper::Text(textNobodyWins),
-               {Labelled(CANCEL, textResume), Labelled(SUBMIT, textLeaveGame)}, {});
+  return Queue(Submit, LocalizationHelper::Text(Texts::leaveOnlineGame), LocalizationHelper::Text(Texts::nobodyWins),
+               {Labelled(CANCEL, Texts::resume), Labelled(SUBMIT, Texts::leaveOnlineGame)}, {});
 }
 
 MessageBox::IRequest MessageBox::ShowBleDisconnectAndLog(const QString& title, const QString& message, const QString& submit,
@@ -88,13 +73,13 @@ MessageBox::IRequest MessageBox::ShowBleDisconnectAndLog(const QString& title, c
 MessageBox::IRequest MessageBox::ShowBleScanMode(const QString& title, const QString& message, const QString& scan_a,
                                                  const QString& scan_b, const QString& scan_d, const Disabled& disabled) {
   return Queue(BleScanMode, title, message,
-               {{SCAN_MODE_A, scan_a}, {SCAN_MODE_B, scan_b}, {SCAN_MODE_D, scan_d}, Labelled(CANCEL, textCancel)}, disabled);
+               {{SCAN_MODE_A, scan_a}, {SCAN_MODE_B, scan_b}, {SCAN_MODE_D, scan_d}, Labelled(CANCEL, Texts::cancel)}, disabled);
 }
 
 MessageBox::IRequest MessageBox::ShowEdit(const QString& title, const Disabled& disabled) {
   return Queue(Edit, title, {},
-               {Labelled(USE, textUse), Labelled(CAMERA, textCamera), Labelled(ALBUM, textAlbum), Labelled(DELETE, textDelete),
-                Labelled(CANCEL, textCancel)},
+               {Labelled(USE, Texts::use), Labelled(CAMERA, Texts::camera), Labelled(ALBUM, Texts::album),
+                Labelled(DELETE, Texts::deleteIt), Labelled(CANCEL, Texts::cancel)},
                disabled);
 }
 
@@ -102,14 +87,14 @@ MessageBox::IRequest MessageBox::ShowOptions(const QString& title, Disabled disa
   if (Inst() && !Inst()->OpenSetting_inOption) disabled << OPENSETTING;
   if (Inst() && !Inst()->ExChangePlayer_inOption) disabled << EXCAHNGEPLAYER;
   return Queue(Options, title, {},
-               {Labelled(RESUME, textResume), Labelled(BACKONEDART, textUndoDart), Labelled(GAMEDATA, textRounds),
-                Labelled(OPENSETTING, textRules), Labelled(EXCAHNGEPLAYER, textChangePlayers), MusicSwitch(), EffectsSwitch(),
-                Labelled(EXITGAME, textLeaveGame)},
+               {Labelled(RESUME, Texts::resume), Labelled(BACKONEDART, Texts::undoDart), Labelled(GAMEDATA, Texts::rounds),
+                Labelled(OPENSETTING, Texts::rules), Labelled(EXCAHNGEPLAYER, Texts::changeOrder), MusicSwitch(), EffectsSwitch(),
+                Labelled(EXITGAME, Texts::leaveOnlineGame)},
                disabled);
 }
 
 MessageBox::IRequest MessageBox::ShowVolume(const QString& title, const Disabled& disabled) {
-  return Queue(Volume, title, {}, {Labelled(HIDE, textClose), MusicSwitch(), EffectsSwitch()}, disabled);
+  return Queue(Volume, title, {}, {Labelled(HIDE, Texts::close), MusicSwitch(), EffectsSwitch()}, disabled);
 }
 
 MessageBox::IRequest MessageBox::Queue(MessageKind kind, const QString& title, const QString& message,

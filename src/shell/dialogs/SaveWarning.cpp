@@ -2,14 +2,11 @@
 #include "engine/Service.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/dialogs/MessageBox.h"
-
-namespace {
-enum TextId { textUnsaved = 1332, textAdvice = 1333 };
-}
+#include "ui/Texts.h"
 
 void SaveWarning::Wake() { Service<SaveTrouble>::Provide(this, this); }
 
 void SaveWarning::OnUnsaved() {
   if (!std::exchange(hasWarned, true))
-    MessageBox::ShowWarning(LocalizationHelper::Text(textUnsaved), LocalizationHelper::Text(textAdvice));
+    MessageBox::ShowWarning(LocalizationHelper::Text(Texts::nothingIsSaved), LocalizationHelper::Text(Texts::lostOnClosing));
 }

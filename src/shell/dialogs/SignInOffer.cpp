@@ -2,11 +2,11 @@
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
 #include "shell/dialogs/MessageBox.h"
+#include "ui/Texts.h"
 
 void OfferSignIn(QObject* screen) {
-  enum TextId { textOk = 24, textNotNow = 105, textNeedsAccount = 703 };
-  const auto box = MessageBox::ShowSubmit("", LocalizationHelper::Text(textNeedsAccount), LocalizationHelper::Text(textOk),
-                                          LocalizationHelper::Text(textNotNow));
+  const auto box = MessageBox::ShowSubmit("", LocalizationHelper::Text(Texts::needsAccount), LocalizationHelper::Text(Texts::ok),
+                                          LocalizationHelper::Text(Texts::notNow));
   box->OnResult(screen, [](MessageBoxResult answer) {
     if (answer == MessageBoxResult::SUBMIT) SceneChanger::ToLogin();
   });

@@ -1,11 +1,8 @@
 #include "shell/photo/PlayerPhotoChooser.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/dialogs/MessageBox.h"
+#include "ui/Texts.h"
 #include "ui/controls/Interaction.h"
-
-namespace {
-enum TextId { textNoPhoto = 473, textYourPhoto = 673 };
-}
 
 void PlayerPhotoChooser::Wake() {
   connect(album, &Album::picked, this, &PlayerPhotoChooser::OnPicked);
@@ -15,9 +12,10 @@ void PlayerPhotoChooser::Wake() {
 void PlayerPhotoChooser::Ask() {
   using enum MessageBoxResult;
   if (Camera::Count() == 0) return ChoicePhoto();
-  MessageBox::ShowEdit(LocalizationHelper::Text(textYourPhoto), {USE, DELETE})->OnResult(this, [this](MessageBoxResult answer) {
-    answer == CAMERA ? OpenCamera() : answer == ALBUM ? ChoicePhoto() : OnGivenUp();
-  });
+  MessageBox::ShowEdit(LocalizationHelper::Text(Texts::yourPhoto), {USE, DELETE})
+      ->OnResult(this, [this](MessageBoxResult answer) {
+        answer == CAMERA ? OpenCamera() : answer == ALBUM ? ChoicePhoto() : OnGivenUp();
+      });
 }
 
 void PlayerPhotoChooser::ChoicePhoto() {
@@ -40,7 +38,7 @@ void PlayerPhotoChooser::ClickHeadIconCamera(Camera* camera, int quarterTurns) {
 
 void PlayerPhotoChooser::OnPicked(const QImage& picture) {
   if (picture.isNull()) {
-    MessageBox::ShowWarning(LocalizationHelper::Text(textYourPhoto), LocalizationHelper::Text(textNoPhoto));
+    MessageBox::ShowWarning(LocalizationHelper::Text(Texts::yourPhoto), LocalizationHelper::Text(Texts::choosePhoto));
     return OnGivenUp();
   }
   qInfo("A picture of %d x %d pixels is edited", picture.width(), picture.height());

@@ -4,6 +4,7 @@
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
 #include "shell/ShellServices.h"
+#include "ui/Texts.h"
 
 namespace {
 constexpr double lightRingSeconds = 6;
@@ -14,9 +15,6 @@ constexpr double locationCheckInterval = 0.5;
 constexpr double connectionLimit = 10;
 constexpr double pauseAfterConnecting = 2;
 
-constexpr int textOk = 24;
-constexpr int textLocationOff = 728;
-constexpr int textLocationNeeded = 729;
 }  // namespace
 
 void Start2Controller::Wake() { isIntro = true; }
@@ -68,8 +66,9 @@ Steps Start2Controller::WaitForLocation() {
 }
 
 void Start2Controller::gotoGPSSetting() {
-  msgBox = MessageBox::ShowConfirmEx(LocalizationHelper::Text(textLocationOff), LocalizationHelper::Text(textLocationNeeded),
-                                     LocalizationHelper::Text(textOk), {}, true);
+  msgBox =
+      MessageBox::ShowConfirmEx(LocalizationHelper::Text(Texts::locationOff), LocalizationHelper::Text(Texts::locationNeeded),
+                                LocalizationHelper::Text(Texts::ok), {}, true);
   msgBox->OnResult(this, [](MessageBoxResult answer) {
     if (answer == MessageBoxResult::CONFIRM) BoardDriver::OpenLocationSettings();
   });

@@ -2,10 +2,9 @@
 #include "engine/Files.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/content/AssetBundleMGR.h"
+#include "ui/Texts.h"
 
 namespace {
-
-enum TextId { textAnotherLook = 685, textNotThisWord = 686 };
 
 constexpr auto listName = "Zivarivswords.txt";
 constexpr double warningSeconds = 3;
@@ -31,7 +30,8 @@ void GoBehaviourScript::OnValueChanged(const QString& text) {
   inputField->setProperty("text", QString());
 
   MessageBox::Remove(msgBox_ble_Dock);
-  msgBox_ble_Dock = MessageBox::ShowWarning(LocalizationHelper::Text(textAnotherLook), LocalizationHelper::Text(textNotThisWord));
+  msgBox_ble_Dock =
+      MessageBox::ShowWarning(LocalizationHelper::Text(Texts::lookAgain), LocalizationHelper::Text(Texts::wordNotAllowed));
   msgBox_ble_Dock->OnResult(this, [this](MessageBoxResult) { CloseMessageBox(); });
   CallLater("CloseMessageBox", warningSeconds, [this] { CloseMessageBox(); });
 }

@@ -15,12 +15,10 @@
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
 #include "shell/dialogs/MessageBox.h"
+#include "ui/Texts.h"
 #include "ui/photo/ScreenShot.h"
 
 namespace {
-
-constexpr int savedTitle = 1052;
-constexpr int savedAsText = 1326;
 
 // Under a name of its own, and says where.
 bool SaveScreenshot(const QImage& picture) {
@@ -28,7 +26,8 @@ bool SaveScreenshot(const QImage& picture) {
   QString file = dated + ".png";
   for (int copy = 2; Files::Exists(file); ++copy) file = dated + '_' + QString::number(copy) + ".png";
   if (!Files::Write(file, Pictures::EncodePng(picture))) return false;
-  MessageBox::ShowSystemInfo(LocalizationHelper::Text(savedTitle), LocalizationHelper::Text(savedAsText, {Files::Path(file)}));
+  MessageBox::ShowSystemInfo(LocalizationHelper::Text(Texts::screenshotSaved),
+                             LocalizationHelper::Text(Texts::savedAs, {Files::Path(file)}));
   return true;
 }
 
@@ -41,7 +40,7 @@ QStringList UsualStatistics(const GameRecord& record) {
   const char* name = GameTypeExtends::isBullHunter(record.gameType) ? "BPR" : record.isShowMPR ? "MPR" : "PPD";
   QStringList lines = {Entry(name, QString::number(record.isShowMPR ? record.MPR() : record.PPD(), 'f', 2))};
   if (const int finish = record.BestFinishScore())
-    lines << Entry(LocalizationHelper::Text(ResultText::bestFinish), QString::number(finish));
+    lines << Entry(LocalizationHelper::Text(Texts::bestFinish), QString::number(finish));
   return lines;
 }
 

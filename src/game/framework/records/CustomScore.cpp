@@ -1,9 +1,10 @@
 #include "game/framework/records/CustomScore.h"
 #include "shell/LocalizationHelper.h"
+#include "ui/Texts.h"
 
 QString CustomScore::displaygName() const { return infoID == 0 ? name : LocalizationHelper::Text(infoID); }
 
-QString ResultText::InDarts(int count) {
-  constexpr int darts = 662, oneDart = 1327;
-  return count == 1 ? LocalizationHelper::Text(oneDart) : QString::number(count) + LocalizationHelper::Text(darts);
+QString CustomScore::InDarts(int count) {
+  return count == 1 ? LocalizationHelper::Text(Texts::oneDartThrown)
+                    : QString::number(count) + LocalizationHelper::Text(Texts::dartsAfterNumber);
 }

@@ -1,8 +1,7 @@
 #include "game/framework/records/HitData.h"
 #include "board/input/KeyMapMGR.h"
 #include "shell/LocalizationHelper.h"
-
-enum TextId { textMiss = 282, textDouble = 1088, textTriple = 1089, textSingle = 1136 };
+#include "ui/Texts.h"
 
 static const KeyMap& RowOf(const QString& keyCode) {
   static const KeyMap none;
@@ -25,11 +24,11 @@ QString HitData::LongText() const {
   const KeyMap& row = Row();
   if (row.number == 0) return ToString();
   if (row.isBull()) return row.isDouble() ? QStringLiteral("D-BULL") : QStringLiteral("S-BULL");
-  const TextId ring = row.isTriple() ? textTriple : row.isDouble() ? textDouble : textSingle;
+  const int ring = row.isTriple() ? Texts::triple : row.isDouble() ? Texts::dbl : Texts::single;
   return LocalizationHelper::Text(ring).toUpper() + ' ' + row.value;
 }
 
-QString HitData::Missed() { return LocalizationHelper::Text(textMiss); }
+QString HitData::Missed() { return LocalizationHelper::Text(Texts::miss); }
 
 void HitData::BecomeMiss() {
   keyCode = thrownKeyCode = KeyCode::miss;

@@ -3,8 +3,7 @@
 #include "players/Portraits.h"
 #include "players/UserMGR.h"
 #include "shell/LocalizationHelper.h"
-
-constexpr int robotNameText = 1031;
+#include "ui/Texts.h"
 
 static UserPtr GuestOn(int seat) {
   UserPtr user = UserMGR::Inst()->GetPlayUser(seat);
@@ -69,7 +68,7 @@ void AIControllerUIHelper::SeatRobot(int seat, int level) {
   if (!guest) return;
   guest->isAI = true;
   guest->Level = level;
-  guest->AIName = LocalizationHelper::Text(robotNameText, {QString::number(seat + 1), QString::number(level)});
+  guest->AIName = LocalizationHelper::Text(Texts::robotName, {QString::number(seat + 1), QString::number(level)});
 }
 
 void AIControllerUIHelper::UnDoAI(int seat) {

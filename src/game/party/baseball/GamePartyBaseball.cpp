@@ -7,12 +7,11 @@
 #include "game/party/baseball/BaseballRules.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 #include "shell/LocalizationHelper.h"
+#include "ui/Texts.h"
 
 using namespace BaseballRules;
 
 namespace {
-
-enum TextId { runsText = 1682, oneBaseText = 1690, basesText };
 
 constexpr int innings = 9;
 
@@ -34,9 +33,12 @@ constexpr struct {
   const char* call = "";    // a second after the dart
   const char* effect = "";  // with the result on the screen
 } results[] = {
-    {"OUT", 1683, "", "BaseballOut"},       {"WALK", 1684},
-    {"SINGLE", 1685, "OneBaseAudioClip"},   {"DOUBLE", 1686, "TwoBaseAudioClip"},
-    {"TRIPLE", 1687, "ThreeBaseAudioClip"}, {"HOME RUN", 1688, "", "BaseballHomeRun"},
+    {"OUT", Texts::out, "", "BaseballOut"},
+    {"WALK", Texts::walk},
+    {"SINGLE", Texts::singleHit, "OneBaseAudioClip"},
+    {"DOUBLE", Texts::doubleHit, "TwoBaseAudioClip"},
+    {"TRIPLE", Texts::tripleHit, "ThreeBaseAudioClip"},
+    {"HOME RUN", Texts::homeRun, "", "BaseballHomeRun"},
 };
 
 Result ResultOf(const HitData& dart) {
@@ -61,7 +63,7 @@ QVariantMap DetailsOf(const GameRecord& record, int order, int side) {
 GamePartyBaseball::GamePartyBaseball() {
   savesStatistics = false;
   rankingView = "Game/BaseballResult";
-  customScores = {{"MPR", ResultText::marksPerRound}, {"BEST FINISH", runsText}};
+  customScores = {{"MPR", Texts::marksPerRound}, {"BEST FINISH", Texts::runs}};
   for (const auto& result : results) customAwards.push_back({{result.name, result.text}});
 }
 
@@ -117,13 +119,13 @@ void GamePartyBaseball::OnRanking() {
 
 // ---- What is shown and heard.
 
-std::optional<QString> GamePartyBaseball::LineUnderName(int) const { return LocalizationHelper::Text(runsText); }
+std::optional<QString> GamePartyBaseball::LineUnderName(int) const { return LocalizationHelper::Text(Texts::runs); }
 
 QString GamePartyBaseball::DartWords(const HitData& dart) const {
   if (!dart.isMark) return QStringLiteral("OUT");
   if (dart.Row().isBull()) return QStringLiteral("HR");
   const int bases = BasesOf(dart.Row(), numbers);
-  return u"HIT · "_qs + LocalizationHelper::Text(bases == 1 ? oneBaseText : basesText, {QString::number(bases)});
+  return u"HIT · "_qs + LocalizationHelper::Text(bases == 1 ? Texts::oneBase : Texts::bases, {QString::number(bases)});
 }
 
 // A ball on the third pair of numbers doesn't fly: its batter runs at once.

@@ -6,10 +6,9 @@
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 #include "shell/GameTable.h"
 #include "shell/LocalizationHelper.h"
+#include "ui/Texts.h"
 
 namespace {
-
-constexpr int timeText = 1792;
 
 // All in seconds.
 constexpr double lastBallsFlight = 0.6;
@@ -39,7 +38,7 @@ void GameBasketball::SetUp() {
   MaxHit = rules.balls;
   TimeOutSecondsForNextPlayer = rules.seconds;
   winnerPanelSeconds = IsForTime() && Manager().IsParallel() ? onlineTargetWinnerSeconds : winnerSeconds;
-  customScores = {IsForTime() ? CustomScore{timeLine, timeText} : CustomScore{scoreLine, ResultText::points}};
+  customScores = {IsForTime() ? CustomScore{timeLine, Texts::seconds} : CustomScore{scoreLine, Texts::pointsScored}};
   modeName = LocalizationHelper::Text(GameTable::Of(GameType).nameText);
   length = LocalizationHelper::Text(GameTable::Of(GameType).special.lengthText);
 }

@@ -2,16 +2,18 @@
 #include <numeric>
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 #include "shell/LocalizationHelper.h"
+#include "ui/Texts.h"
 
 namespace {
 
-constexpr int gateText = 1604, postText = 1605, takenBackText = 1609, brokeText = 1610, lostStakeText = 1611;
-constexpr int landingTexts[] = {postText, 1606, 1607, 1608, 282, 1137};  // by BetOutcome::Landing
-constexpr int ringTexts[] = {1136, 1088, 1089};
+constexpr int landingTexts[] = {Texts::post,        Texts::inTheGate, Texts::onPost,
+                                Texts::outsideGate, Texts::miss,      Texts::bull};  // by BetOutcome::Landing
+constexpr int ringTexts[] = {Texts::single, Texts::dbl, Texts::triple};
 
-const CustomScore prize = {"PRIZE", 1612}, bestFinish = {"BEST FINISH", 1612};
-const CustomScore won = {"WINNING COIN", 1613}, staked = {"BET COIN", 1614};
-const CustomScore gates = {"GATE", 1615}, hits = {"HITS", ResultText::hits}, posts = {"PILLAR", 1616}, misses = {"MISS", 1617};
+const CustomScore prize = {"PRIZE", Texts::gold}, bestFinish = {"BEST FINISH", Texts::gold};
+const CustomScore won = {"WINNING COIN", Texts::winnings}, staked = {"BET COIN", Texts::staked};
+const CustomScore gates = {"GATE", Texts::gates}, hits = {"HITS", Texts::hits}, posts = {"PILLAR", Texts::posts},
+                  misses = {"MISS", Texts::missedGates};
 
 // All in seconds.
 constexpr double resultShow = 5;
@@ -78,7 +80,7 @@ void GameBetting::OnNextPlayer(int newIndex) {
   table.OpenTurn(Manager().SideOf(newIndex), Manager().curGameRoundIndex);
   GameBase::OnNextPlayer(newIndex);
   if (lostStake > 0)
-    StartSteps("ShowLostStake", ShowLostStake(LocalizationHelper::Text(lostStakeText, {loser, Signed(-lostStake)})));
+    StartSteps("ShowLostStake", ShowLostStake(LocalizationHelper::Text(Texts::lostStake, {loser, Signed(-lostStake)})));
 }
 
 void GameBetting::OnNextPlayerFinished() {
@@ -159,11 +161,11 @@ void GameBetting::RefreshScreen() {
 QString GameBetting::DartWords(const HitData& dart) const {
   const BetOutcome& outcome = OutcomeOf(dart);
   if (outcome.landing != BetOutcome::SetsPost) return Signed(outcome.chips);
-  return LocalizationHelper::Text(hasRunningPost ? gateText : postText);
+  return LocalizationHelper::Text(hasRunningPost ? Texts::gate : Texts::post);
 }
 
 std::optional<QString> GameBetting::LineUnderName(int side) const {
-  return table.IsBroke(side) ? LocalizationHelper::Text(brokeText) : u""_qs;
+  return table.IsBroke(side) ? LocalizationHelper::Text(Texts::outOfGold) : u""_qs;
 }
 
 QString GameBetting::RoundWords(const RoundData&, int side, int round) const {
@@ -202,7 +204,7 @@ void GameBetting::Hit_UpdateUI(int hitIndex, HitData& hit) {
   GameBase::Hit_UpdateUI(hitIndex, hit);
   if (hit.isBack) {
     const int chips = OutcomeOf(*CurrentRound().GetLastInVaildHitData()).chips;
-    if (chips != 0) StartSteps("ShowResult", ShowResult(LocalizationHelper::Text(takenBackText), 0, -chips));
+    if (chips != 0) StartSteps("ShowResult", ShowResult(LocalizationHelper::Text(Texts::takenBack), 0, -chips));
     return;
   }
   const BetOutcome& outcome = OutcomeOf(hit);

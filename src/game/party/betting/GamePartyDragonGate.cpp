@@ -1,19 +1,18 @@
 #include "game/party/betting/GamePartyDragonGate.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 #include "shell/LocalizationHelper.h"
+#include "ui/Texts.h"
 
-constexpr int nameText = 1004;
-constexpr int dragonGateRules = 1626;
 constexpr double infoSeconds = 5;
 
 GamePartyDragonGate::GamePartyDragonGate() {
-  rulesText = dragonGateRules;
+  rulesText = Texts::dragonGateRules;
   delaySecond_ShowRemoveDarts = 0.5;
   bullsOpenTurn = true;
   goldLasts = 0.5;
 }
 
-QString GamePartyDragonGate::GetGameName() const { return LocalizationHelper::Text(nameText); }
+QString GamePartyDragonGate::GetGameName() const { return LocalizationHelper::Text(Texts::dragonGate); }
 
 void GamePartyDragonGate::DoStatingAni() { ShowInfo(infoSeconds); }
 

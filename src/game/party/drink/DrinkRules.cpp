@@ -2,16 +2,13 @@
 #include "engine/Random.h"
 #include "shell/GameTypeList.h"
 #include "shell/LocalizationHelper.h"
+#include "ui/Texts.h"
 
 namespace Drink {
 namespace {
 
 using enum GAME_TYPE;
 
-constexpr int halfItName = 63;
-constexpr int doubleText = 1088;
-constexpr int tripleText = 1089;
-constexpr int bullText = 1137;
 constexpr int bull = 25;
 constexpr int halfItKindsInDraw = 3;
 constexpr int lastTypePercent = 49;
@@ -50,7 +47,7 @@ struct Row {
 constexpr Row rows[] = {
     {CRICKET_STCRICKET,        2, 676},
     {COUNTUP_STANDARD,         2, 82},
-    {PRACTICE_HALFIT,          2, halfItName},
+    {PRACTICE_HALFIT,          2, Texts::halfIt},
     {BULL_CHALLENGE,           1, 681},
     {DOUBLE_CHALLENGE,         1, 682},
     {TRIPLE_CHALLENGE,         1, 683},
@@ -71,7 +68,7 @@ Row RowOf(GAME_TYPE type) {
 
 QString NameOf(int target) {
   if (target > 0 && target != bull) return QString::number(target);
-  return LocalizationHelper::Text(target == bull ? bullText : target == anyDouble ? doubleText : tripleText);
+  return LocalizationHelper::Text(target == bull ? Texts::bull : target == anyDouble ? Texts::dbl : Texts::triple);
 }
 
 }  // namespace
@@ -87,7 +84,8 @@ int GetGameRoundByGameType(GAME_TYPE type) { return RowOf(HalfItKindOf(type) ? P
 
 QString GetGameNameByGameType(GAME_TYPE type) {
   if (const HalfItKind* kind = HalfItKindOf(type))
-    return QString("%1 (%2, %3)").arg(LocalizationHelper::Text(halfItName), NameOf(kind->targets[0]), NameOf(kind->targets[1]));
+    return QString("%1 (%2, %3)")
+        .arg(LocalizationHelper::Text(Texts::halfIt), NameOf(kind->targets[0]), NameOf(kind->targets[1]));
   const Row row = RowOf(type);
   return row.nameText ? LocalizationHelper::Text(row.nameText) : QString();
 }

@@ -2,6 +2,7 @@
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 #include "shell/GameTypeList.h"
 #include "shell/LocalizationHelper.h"
+#include "ui/Texts.h"
 
 // The sub-games in which a dart stops something, wherever it lands. What moves is a function of the play time.
 namespace {
@@ -245,7 +246,6 @@ public:
 
 private:
   enum Reel { Who, Direction, Cups };
-  static constexpr int team = 413, takesMore = 688, moreForAll = 689, getsRid = 690, fewerForAll = 691;
 
   double LeadInSeconds() const override { return 2; }
   double EndSeconds() const override { return 1.5; }
@@ -293,10 +293,11 @@ private:
   }
 
   QString Verdict() const {
-    if (IsForAll()) return LocalizationHelper::Text(Adds() ? moreForAll : fewerForAll);
-    const QString name = MasterGame.Screen()->isTeams ? LocalizationHelper::Text(team) + ' ' + QString::number(Picture(Who) + 1)
-                                                      : GameMGR::Inst()->getOrderPlayer(Picture(Who))->name();
-    return name + ' ' + LocalizationHelper::Text(Adds() ? takesMore : getsRid);
+    if (IsForAll()) return LocalizationHelper::Text(Adds() ? Texts::moreCupsForAll : Texts::fewerCupsForAll);
+    const QString name = MasterGame.Screen()->isTeams
+                             ? LocalizationHelper::Text(Texts::team) + ' ' + QString::number(Picture(Who) + 1)
+                             : GameMGR::Inst()->getOrderPlayer(Picture(Who))->name();
+    return name + ' ' + LocalizationHelper::Text(Adds() ? Texts::takesMoreCups : Texts::getsRidOfCups);
   }
 
   std::array<WheelsController, 3> wheels;

@@ -5,6 +5,7 @@
 #include "game/framework/records/MarksByDart.h"
 #include "game/presentation/screen/Aim.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
+#include "ui/Texts.h"
 
 namespace {
 
@@ -13,7 +14,6 @@ using Aim::bull;
 constexpr int usualRounds = 7;
 constexpr int usualTargets = 5;
 constexpr int hardTargets = 2;
-constexpr int hitRateText = 1793;
 
 // All in seconds.
 constexpr double launchAfterDart = 3;
@@ -45,8 +45,8 @@ QString VerdictOf(const HitData& dart) {
 Game_ShootingFrisbee::Game_ShootingFrisbee() {
   fillsSkippedTurns = false;
   delaySecondsToShowWiner = verdictSeconds;
-  customScores = {{hitsLine, ResultText::hits}};
-  customAwards = {{{hitRateLine, hitRateText}}};
+  customScores = {{hitsLine, Texts::hits}};
+  customAwards = {{{hitRateLine, Texts::frisbeeHitRate}}};
   flight = -1;
 }
 

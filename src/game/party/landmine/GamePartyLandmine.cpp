@@ -7,10 +7,10 @@
 #include "game/presentation/effects/ShowTipsHandler.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 #include "shell/LocalizationHelper.h"
+#include "ui/Texts.h"
 
 namespace {
 
-enum TextId { safeText = 1678, minesText };
 enum Lives { safe = 1, mine = -2, wasted = -1 };
 
 constexpr int initScore = 10;
@@ -42,8 +42,8 @@ GamePartyLandmine::GamePartyLandmine() {
   fillsSkippedTurns = false;
   delaySecondsToShowWiner = 1;
   explosion = -1;
-  customScores = {{"LIFE", ResultText::lives}};
-  customAwards = {{{"MISS", ResultText::misses}}, {{"SAFE", safeText}}, {{"BOMB", minesText}}};
+  customScores = {{"LIFE", Texts::lives}};
+  customAwards = {{{"MISS", Texts::misses}}, {{"SAFE", Texts::safe}}, {{"BOMB", Texts::mines}}};
 }
 
 HitPtr GamePartyLandmine::MakeHitData() const { return std::make_shared<LandMineRecord>(); }
@@ -147,7 +147,7 @@ void GamePartyLandmine::StopShows() {
   explosion = -1;
 }
 
-std::optional<QString> GamePartyLandmine::LineUnderName(int) const { return LocalizationHelper::Text(ResultText::lives); }
+std::optional<QString> GamePartyLandmine::LineUnderName(int) const { return LocalizationHelper::Text(Texts::lives); }
 
 void GamePartyLandmine::RefreshScreen() {
   GameBase::RefreshScreen();

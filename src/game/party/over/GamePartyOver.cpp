@@ -1,10 +1,9 @@
 #include "game/party/over/GamePartyOver.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 #include "shell/LocalizationHelper.h"
+#include "ui/Texts.h"
 
 namespace {
-
-enum TextId { titleText = 311, totalText = 1050 };
 
 constexpr int initScore = 20;
 constexpr int finishedScore = 100;
@@ -27,7 +26,7 @@ GamePartyOver::GamePartyOver() {
   savesStatistics = false;
 }
 
-QString GamePartyOver::GetGameTitleName() const { return LocalizationHelper::Text(titleText); }
+QString GamePartyOver::GetGameTitleName() const { return LocalizationHelper::Text(Texts::party); }
 HitPtr GamePartyOver::MakeHitData() const { return std::make_shared<OverDart>(); }
 
 RecordPtr GamePartyOver::MakeGameRecord(int) const {
@@ -89,7 +88,7 @@ QString GamePartyOver::DartWords(const HitData& dart) const {
 }
 
 std::optional<QString> GamePartyOver::LineUnderName(int side) const {
-  return LocalizationHelper::Text(totalText) + ' ' + QString::number(RecordOfSide(side).CurScore);
+  return LocalizationHelper::Text(Texts::total) + ' ' + QString::number(RecordOfSide(side).CurScore);
 }
 
 void GamePartyOver::Hit_PlaySound(int hitIndex, HitData& hit) {

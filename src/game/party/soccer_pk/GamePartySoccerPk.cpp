@@ -3,13 +3,12 @@
 #include "game/framework/records/GameRecordMGR.h"
 #include "game/presentation/effects/ShowTipsHandler.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
+#include "ui/Texts.h"
 
 namespace {
 
 constexpr int usualRounds = 5;
 constexpr int penaltiesInResult = 5;
-constexpr int goalText = 1794;
-constexpr int failText = 1795;
 constexpr double degreesPerSecond = 120;
 
 // All in seconds.
@@ -40,8 +39,8 @@ GamePartySoccerPk::GamePartySoccerPk() {
   takesOkWhileHeld = true;
   winnerPanelSeconds = resultSeconds;
   rankingView = "Game/SoccerRanking";
-  customScores = {{scoreLine, ResultText::points}};
-  customAwards = {{{goalLine, goalText}}, {{failLine, failText}}};
+  customScores = {{scoreLine, Texts::pointsScored}};
+  customAwards = {{{goalLine, Texts::goal}}, {{failLine, Texts::noGoal}}};
 }
 
 void GamePartySoccerPk::SetUp() { CustomMaxRounds = usualRounds; }

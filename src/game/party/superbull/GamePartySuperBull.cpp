@@ -4,10 +4,9 @@
 #include "game/party/PartyResults.h"
 #include "game/presentation/effects/ShowTipsHandler.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
+#include "ui/Texts.h"
 
 namespace {
-
-constexpr int innerSinglesText = 1694;
 
 constexpr int rounds = 8;
 constexpr int singleBull = 50;
@@ -38,11 +37,11 @@ GamePartySuperBull::GamePartySuperBull() {
   CustomMaxRounds = rounds;
   savesStatistics = false;
   backgroundVideo = "DynamicBG_Super Bull-background.mp4";
-  customScores = {{"PPD"}, {"Score", ResultText::points}};
-  customAwards = {{{"MISS", ResultText::misses}},
-                  {{"OUTERBULL", innerSinglesText}},
-                  {{"INNERBULL", ResultText::outerBulls}},
-                  {{"INNERBULL-70", ResultText::innerBulls}}};
+  customScores = {{"PPD"}, {"Score", Texts::pointsScored}};
+  customAwards = {{{"MISS", Texts::misses}},
+                  {{"OUTERBULL", Texts::innerSinglesHit}},
+                  {{"INNERBULL", Texts::outerBull}},
+                  {{"INNERBULL-70", Texts::innerBull}}};
   screen.litFields = QStringList{"25", "BULL"};
 }
 

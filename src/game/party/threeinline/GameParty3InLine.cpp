@@ -5,10 +5,9 @@
 #include "game/framework/records/GameRecordMGR.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 #include "shell/LocalizationHelper.h"
+#include "ui/Texts.h"
 
 namespace {
-
-enum TextId { linesText = 1680, marksText };
 
 constexpr int bull = 25;
 constexpr int cellsForTwo = 9;
@@ -36,7 +35,7 @@ GameParty3InLine::GameParty3InLine() {
   savesStatistics = false;
   bigMarksSeconds = secondsForBigMarks;
   delaySecondsToShowWiner = lineSeconds;
-  customScores = {{"LINE", linesText}};
+  customScores = {{"LINE", Texts::lines}};
 }
 
 HitPtr GameParty3InLine::MakeHitData() const { return std::make_shared<Score>(); }
@@ -130,7 +129,7 @@ void GameParty3InLine::ShowMark(int number, int marks) {
   if (marks > 0) CallLater(call, freshMarkSeconds, [this, number] { ShowMark(number, 0); });
 }
 
-std::optional<QString> GameParty3InLine::LineUnderName(int) const { return LocalizationHelper::Text(marksText); }
+std::optional<QString> GameParty3InLine::LineUnderName(int) const { return LocalizationHelper::Text(Texts::marks); }
 
 void GameParty3InLine::RefreshScreen() {
   GameWithMarks::RefreshScreen();

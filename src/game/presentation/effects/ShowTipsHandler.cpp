@@ -3,18 +3,18 @@
 #include "game/presentation/effects/HitEffectStyle.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/content/AssetBundleMGR.h"
+#include "ui/Texts.h"
 
 namespace {
 
 constexpr double effectSeconds = 3;
 constexpr int none = -1;
-constexpr int missText = 282;
 
 const QString defaultStyle = QStringLiteral("Default");
 const QString showStep = QStringLiteral("PlayHitEffect");
 
 QString HitText(const KeyMap& dart) {
-  if (dart.isMiss()) return LocalizationHelper::Text(missText);
+  if (dart.isMiss()) return LocalizationHelper::Text(Texts::miss);
   if (dart.isBull()) return dart.isSingleBull() ? QStringLiteral("S-BULL") : QStringLiteral("D-BULL");
   return dart.isSingle() ? dart.value : dart.name;
 }

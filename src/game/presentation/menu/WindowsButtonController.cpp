@@ -2,11 +2,9 @@
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 #include "shell/GlobalData.h"
 #include "shell/LocalizationHelper.h"
+#include "ui/Texts.h"
 
 namespace {
-
-constexpr int menuTitle = 120;
-constexpr int rulesTitle = 467;
 
 QString Text(int id) { return LocalizationHelper::Text(id); }
 
@@ -45,7 +43,7 @@ void WindowsButtonController::ShowOption() {
   const GameScreenState& screen = *game->Screen();
   const bool mayUndo = screen.canUndo || screen.isNextPlayerShown || screen.isTurnOver;
   if (!entries.backOneDart || !mayUndo) disabled << MessageBoxResult::BACKONEDART;
-  Show(MessageBox::ShowOptions(Text(menuTitle), disabled));
+  Show(MessageBox::ShowOptions(Text(Texts::menu), disabled));
   box->OnResult(this, [this](MessageBoxResult answer) { OnAnswer(answer); });
 }
 
@@ -97,5 +95,5 @@ void WindowsButtonController::ShowConfirmForExitGame() {
 
 void WindowsButtonController::ShowInfo() {
   const QString rules = game->GetGameRules();
-  if (!rules.isEmpty()) Show(MessageBox::ShowGameInfo(Text(rulesTitle), rules));
+  if (!rules.isEmpty()) Show(MessageBox::ShowGameInfo(Text(Texts::goodToKnow), rules));
 }

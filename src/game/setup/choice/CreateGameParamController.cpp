@@ -15,12 +15,11 @@
 #include "shell/SceneChanger.h"
 #include "shell/dialogs/MessageBox.h"
 #include "shell/dialogs/SignInOffer.h"
+#include "ui/Texts.h"
 
 namespace {
 
 constexpr double quietSeconds = 0.5;
-
-enum TextId { textBestOf = 1554 };
 
 GameMGR& Manager() { return *GameMGR::Inst(); }
 CreateGameParam& Param() { return Manager().getGameParam(); }
@@ -149,7 +148,7 @@ void CreateGameParamController::ChooseMatch(int index) {
   Param().SetGameType(0, GAME_TYPE::MATCH_FRIENDLY);
   Param().variant = {};
   SetMatchGameLeg(legs);
-  gameName = legs ? LocalizationHelper::Text(textBestOf, {QString::number(legs)})
+  gameName = legs ? LocalizationHelper::Text(Texts::bestOfLegs, {QString::number(legs)})
                   : LocalizationHelper::GameName(GAME_TYPE::MATCH_FRIENDLY);
   aims = QStringList();
   hasHardMode = false;

@@ -11,6 +11,7 @@
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
 #include "shell/dialogs/MessageBox.h"
+#include "ui/Texts.h"
 
 namespace {
 
@@ -18,8 +19,6 @@ using enum GAME_TYPE;
 using MatchSeries::Legs;
 
 constexpr int mostLegs = 21;
-constexpr int helpOnLegs = 846;
-constexpr int helpOnOpenLeg = 847;
 constexpr int openLegInSettings = 99;
 
 // Quick select plays one of these pairs once or twice before the open leg.
@@ -134,5 +133,6 @@ void MatchGameController::ToGameSelect() {
 }
 
 void MatchGameController::OnHelpClick() {
-  MessageBox::ShowGameInfo("", LocalizationHelper::Text(helpOnLegs) + "\n\n" + LocalizationHelper::Text(helpOnOpenLeg) + "\n\n");
+  MessageBox::ShowGameInfo(
+      "", LocalizationHelper::Text(Texts::helpOnLegs) + "\n\n" + LocalizationHelper::Text(Texts::helpOnOpenLeg) + "\n\n");
 }

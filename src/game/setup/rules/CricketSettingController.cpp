@@ -1,6 +1,7 @@
 #include "game/setup/rules/CricketSettingController.h"
 #include "game/setup/rules/Handicap.h"
 #include "shell/GameTypeList.h"
+#include "ui/Texts.h"
 
 namespace {
 constexpr int firstNumber = 20;
@@ -8,13 +9,12 @@ constexpr int columnCount = 6;
 constexpr int marksToClose = 3;
 constexpr int mostPoints = 280;
 constexpr int pointsStep = 10;
-constexpr int outOfBoundsText = 704;
 }  // namespace
 
 bool CricketSettingController::IsFor(GAME_TYPE type) const { return type == GAME_TYPE::CRICKET_STCRICKET; }
 
 GameSettingBase::StartScores CricketSettingController::Scores() const {
-  return {.least = 0, .most = mostPoints, .usual = 0, .step = pointsStep, .warningText = outOfBoundsText};
+  return {.least = 0, .most = mostPoints, .usual = 0, .step = pointsStep, .warningText = Texts::pointsOutOfBounds};
 }
 
 // Going back to manual takes the marks away, and leaves the points to be changed.

@@ -3,10 +3,9 @@
 #include "players/UserMGR.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/dialogs/MessageBox.h"
+#include "ui/Texts.h"
 
 namespace {
-constexpr int startScoreTitle = 694;
-constexpr int firstTeamText = 701;
 constexpr int allSides = -1;
 }  // namespace
 
@@ -26,7 +25,7 @@ void GameSettingBase::ReadSides() {
     const int side = manager.SideOf(index);
     if (side == int(rows.size())) rows.emplace_back();
     Side& row = rows.back();
-    row.name = manager.is2v2() ? LocalizationHelper::Text(firstTeamText + side) : user ? user->ShownName() : QString();
+    row.name = manager.is2v2() ? LocalizationHelper::Text(Texts::firstTeam + side) : user ? user->ShownName() : QString();
     row.color = manager.ColorOf(index);
     row.level += user ? user->Rating : 0;
     row.stored.push_back(game ? user->setting : Param().playerSettings[index]);
@@ -83,7 +82,7 @@ bool GameSettingBase::IsAllowed(const Side& side, int score) const {
 }
 
 void GameSettingBase::Warn() const {
-  MessageBox::ShowWarning(LocalizationHelper::Text(startScoreTitle), LocalizationHelper::Text(Scores().warningText));
+  MessageBox::ShowWarning(LocalizationHelper::Text(Texts::startScore), LocalizationHelper::Text(Scores().warningText));
 }
 
 void GameSettingBase::PressHandICAP() {

@@ -1,53 +1,41 @@
 #include "game/setup/rules/OtherGameSettingController.h"
 #include "shell/GameTypeList.h"
 #include "shell/LocalizationHelper.h"
+#include "ui/Texts.h"
 
 namespace {
 using enum GAME_TYPE;
 using enum Difficulty;
 
-enum TextId {
-  normal = 1077,
-  hard = 1078,
-  from = 1087,
-  backwards = 1129,
-  clockwise = 1426,
-  oneDart,
-  twoDarts,
-  threeDarts,
-  mines = 1676,
-  innerSingle
-};
-
 struct Choice {
   GAME_TYPE type;
   Difficulty difficulty;
-  TextId label;
+  int label;
   int number = 0;  // for a label that names one
 };
 
 // A game plays a difficulty that isn't listed for it like its first.
 constexpr Choice choices[] = {
-    {BULLHUNTER_2550, NONE, normal},
-    {BULLHUNTER_2550, HARD, hard},
-    {BULLHUNTER_5050, NONE, normal},
-    {BULLHUNTER_5050, HARD, hard},
-    {PRACTICE_SHANGHAI, NONE, from, 1},
-    {PRACTICE_SHANGHAI, EASY, from, 5},
-    {PRACTICE_SHANGHAI, MIDDLE, from, 10},
-    {PRACTICE_SHANGHAI, HARD, from, 15},
-    {PRACTICE_ROUNDACLOCK, NONE, clockwise},
-    {PRACTICE_ROUNDACLOCK, MIDDLE, backwards},
-    {PRACTICE_RANDOM_CHECKOUT, EASY, oneDart},
-    {PRACTICE_RANDOM_CHECKOUT, MIDDLE, twoDarts},
-    {PRACTICE_RANDOM_CHECKOUT, HARD, threeDarts},
-    {PARTY_LANDMINE, EASY, mines, 10},
-    {PARTY_LANDMINE, MIDDLE, mines, 20},
-    {PARTY_LANDMINE, HARD, mines, 30},
-    {PARTY_SHOOTING_FRISBEE, NONE, normal},
-    {PARTY_SHOOTING_FRISBEE, HARD, hard},
-    {PARTY_SUPER_BULL, NONE, innerSingle, 50},
-    {PARTY_SUPER_BULL, EASY, innerSingle, 25},
+    {BULLHUNTER_2550, NONE, Texts::normalDifficulty},
+    {BULLHUNTER_2550, HARD, Texts::hardDifficulty},
+    {BULLHUNTER_5050, NONE, Texts::normalDifficulty},
+    {BULLHUNTER_5050, HARD, Texts::hardDifficulty},
+    {PRACTICE_SHANGHAI, NONE, Texts::from, 1},
+    {PRACTICE_SHANGHAI, EASY, Texts::from, 5},
+    {PRACTICE_SHANGHAI, MIDDLE, Texts::from, 10},
+    {PRACTICE_SHANGHAI, HARD, Texts::from, 15},
+    {PRACTICE_ROUNDACLOCK, NONE, Texts::clockwise},
+    {PRACTICE_ROUNDACLOCK, MIDDLE, Texts::backwards},
+    {PRACTICE_RANDOM_CHECKOUT, EASY, Texts::oneDart},
+    {PRACTICE_RANDOM_CHECKOUT, MIDDLE, Texts::twoDarts},
+    {PRACTICE_RANDOM_CHECKOUT, HARD, Texts::threeDarts},
+    {PARTY_LANDMINE, EASY, Texts::minesOf, 10},
+    {PARTY_LANDMINE, MIDDLE, Texts::minesOf, 20},
+    {PARTY_LANDMINE, HARD, Texts::minesOf, 30},
+    {PARTY_SHOOTING_FRISBEE, NONE, Texts::normalDifficulty},
+    {PARTY_SHOOTING_FRISBEE, HARD, Texts::hardDifficulty},
+    {PARTY_SUPER_BULL, NONE, Texts::innerSingleOf, 50},
+    {PARTY_SUPER_BULL, EASY, Texts::innerSingleOf, 25},
 };
 
 bool HasBull(GAME_TYPE type) {

@@ -1,12 +1,12 @@
 #include "game/setup/rules/ZeroOneSettingController.h"
 #include "game/setup/rules/Handicap.h"
+#include "ui/Texts.h"
 
 namespace {
 
 constexpr std::array conditions = {RoundCondition::OPEN, RoundCondition::DOUBLE, RoundCondition::TRIPLE, RoundCondition::MASTER};
 constexpr int leastStart = 181;  // no leg is over after one turn
 constexpr int startStep = 20;
-constexpr int outOfBoundsText = 693;
 
 int IndexOf(RoundCondition condition) { return int(std::ranges::find(conditions, condition) - conditions.begin()); }
 
@@ -14,7 +14,7 @@ int IndexOf(RoundCondition condition) { return int(std::ranges::find(conditions,
 
 GameSettingBase::StartScores ZeroOneSettingController::Scores() const {
   const int full = GameTypeExtends::ZeroOneScore(GameType());
-  return {.least = leastStart, .most = full, .usual = full, .step = startStep, .warningText = outOfBoundsText};
+  return {.least = leastStart, .most = full, .usual = full, .step = startStep, .warningText = Texts::startScoreOutOfBounds};
 }
 
 void ZeroOneSettingController::ApplyHandicap(PlayerGameSetting& rules, std::optional<int> difference) const {

@@ -3,36 +3,33 @@
 #include "game/framework/robots/AIControllerUIHelper.h"
 #include "players/UserMGR.h"
 #include "shell/LocalizationHelper.h"
+#include "ui/Texts.h"
 
 namespace {
-
-constexpr int textStartsAt = 1087;
-constexpr int textOpenIn = 1328;
-constexpr int textOpenOut = 1329;
-constexpr int textBull = 1330;
-constexpr int textRating = 2135;
 
 struct RuleSign {
   RoundCondition rule;
   int inText;
   int outText;
 };
-constexpr RuleSign ruleSigns[] = {
-    {RoundCondition::DOUBLE, 1054, 1057}, {RoundCondition::TRIPLE, 1055, 1058}, {RoundCondition::MASTER, 1056, 1059}};
+constexpr RuleSign ruleSigns[] = {{RoundCondition::DOUBLE, Texts::doubleIn, Texts::doubleOut},
+                                  {RoundCondition::TRIPLE, Texts::tripleIn, Texts::tripleOut},
+                                  {RoundCondition::MASTER, Texts::masterIn, Texts::masterOut}};
 
 RuleSign SignOf(RoundCondition rule) {
   const auto found = std::ranges::find(ruleSigns, rule, &RuleSign::rule);
-  return found == std::end(ruleSigns) ? RuleSign{rule, textOpenIn, textOpenOut} : *found;
+  return found == std::end(ruleSigns) ? RuleSign{rule, Texts::openIn, Texts::openOut} : *found;
 }
 
 QString InOf(const PlayerGameSetting& rules) { return LocalizationHelper::Text(SignOf(rules.roundIN).inText); }
 QString OutOf(const PlayerGameSetting& rules) { return LocalizationHelper::Text(SignOf(rules.roundOUT).outText); }
-QString BullOf(const PlayerGameSetting& rules) { return LocalizationHelper::Text(textBull, {rules.BullName()}); }
+QString BullOf(const PlayerGameSetting& rules) { return LocalizationHelper::Text(Texts::bullOf, {rules.BullName()}); }
 
 QStringList FiguresOf(const UserInfo& user) {
   if (user.uid <= 0 || user.isAI) return {};
   const auto figure = [](float value) { return QString::number(value, 'f', 2); };
-  return {"PPD " + figure(user.PPD) + " · MPR " + figure(user.MPR), LocalizationHelper::Text(textRating, {figure(user.Rating)})};
+  return {"PPD " + figure(user.PPD) + " · MPR " + figure(user.MPR),
+          LocalizationHelper::Text(Texts::ratingOf, {figure(user.Rating)})};
 }
 
 bool IsRobotOn(int seat) {
@@ -44,7 +41,7 @@ bool IsRobotOn(int seat) {
 
 QString Seats::InWords(const PlayerGameSetting& rules) {
   QStringList words;
-  if (rules.points > 0) words << LocalizationHelper::Text(textStartsAt, {QString::number(rules.points)});
+  if (rules.points > 0) words << LocalizationHelper::Text(Texts::from, {QString::number(rules.points)});
   if (rules.roundIN != RoundCondition::OPEN) words << InOf(rules);
   if (rules.roundOUT != RoundCondition::OPEN) words << OutOf(rules);
   return words.join(" · ");

@@ -10,15 +10,11 @@
 #include "shell/SceneChanger.h"
 #include "shell/ShellServices.h"
 #include "shell/dialogs/MessageBox.h"
+#include "ui/Texts.h"
 
 namespace {
 using SwitchMode = GlobalValues::Swtich_Round_Mode;
 using Developer = GlobalValues::Developer_Mode;
-
-constexpr int signOutText = 103;
-constexpr int notNowText = 105;
-constexpr int soundText = 50;
-constexpr int languageNameText = 1116;
 
 // By their seconds. The last waits as long on the party path, too.
 constexpr std::array switchModes = {SwitchMode::ButtonMode, SwitchMode::Second2, SwitchMode::Second8,
@@ -35,7 +31,7 @@ auto Beside(const Choices& choices, typename Choices::value_type choice, int dir
 QStringList Setting::Languages() {
   QStringList names;
   for (int id = LocalizationHelper::English; id <= LocalizationHelper::Spanish; ++id)
-    names << LocalizationHelper::GetLocalizationInfoById(languageNameText, id);
+    names << LocalizationHelper::GetLocalizationInfoById(Texts::thisLanguage, id);
   return names;
 }
 
@@ -90,7 +86,7 @@ void Setting::DoDefault() {
   GlobalData::SaveOptionsToFile();
 }
 
-void Setting::DoShowVolume() { MessageBox::ShowVolume(LocalizationHelper::Text(soundText)); }
+void Setting::DoShowVolume() { MessageBox::ShowVolume(LocalizationHelper::Text(Texts::sound)); }
 
 void Setting::DoShowTerms() { SceneChanger::ToTerms(); }
 
@@ -101,8 +97,8 @@ void Setting::OnOpenPanelIssus() { SceneChanger::ToScene("Diagnostics/ProblemSel
 void Setting::ToBluetoothDartTarget() { SceneChanger::ToBluetoothDartTarget(); }
 
 void Setting::DoLogout() {
-  const auto box = MessageBox::ShowSubmit("", LocalizationHelper::Text(signOutText) + " ?", LocalizationHelper::Text(signOutText),
-                                          LocalizationHelper::Text(notNowText));
+  const auto box = MessageBox::ShowSubmit("", LocalizationHelper::Text(Texts::signOut) + " ?",
+                                          LocalizationHelper::Text(Texts::signOut), LocalizationHelper::Text(Texts::notNow));
   box->OnResult(this, [](MessageBoxResult answer) {
     if (answer == MessageBoxResult::SUBMIT) UserMGR::Inst()->DoLogout(false);
   });

@@ -3,10 +3,10 @@
 #include "engine/Random.h"
 #include "game/presentation/screen/Aim.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
+#include "ui/Texts.h"
 
 namespace {
 
-constexpr int doublesText = 1406;
 constexpr int initScore = 27;
 constexpr int roundCount = 21;
 constexpr double slideSeconds = 1.5;
@@ -16,8 +16,8 @@ constexpr double slideSeconds = 1.5;
 GamePracticeBob27::GamePracticeBob27() {
   CustomMaxRounds = roundCount;
   delaySecondsToShowWiner = slideSeconds;
-  customScores = {{"SCORE", ResultText::points}};
-  customAwards = {{{"DOUBLE", doublesText}}, {{"MISS", ResultText::misses}}};
+  customScores = {{"SCORE", Texts::pointsScored}};
+  customAwards = {{{"DOUBLE", Texts::doubles}}, {{"MISS", Texts::misses}}};
 }
 
 void GamePracticeBob27::SetUp() {

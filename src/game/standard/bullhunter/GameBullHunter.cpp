@@ -6,10 +6,10 @@
 #include "game/standard/bullhunter/BullHunterScore.h"
 #include "shell/GameTypeList.h"
 #include "shell/LocalizationHelper.h"
+#include "ui/Texts.h"
 
 namespace {
 
-constexpr int titleText = 262;
 constexpr int usualMisses = 3;
 constexpr int hardMisses = 2;
 constexpr int hitsForSmallFlames = 6;
@@ -42,17 +42,16 @@ int RoundsUpToLastDart(const GameRecord& record) {
 GameBullHunter::GameBullHunter() {
   CustomMaxRounds = noRoundLimit;
   fillsSkippedTurns = false;
-  customScores = {{hitsLine, ResultText::hits}};
-  customAwards = {{{scoreLine, ResultText::points}},
-                  {{BullAwards::inner, ResultText::innerBulls}},
-                  {{BullAwards::outer, ResultText::outerBulls}}};
+  customScores = {{hitsLine, Texts::hits}};
+  customAwards = {
+      {{scoreLine, Texts::pointsScored}}, {{BullAwards::inner, Texts::innerBull}}, {{BullAwards::outer, Texts::outerBull}}};
   screen.isShowBPR = true;
   screen.aims = QStringList{"BULL"};
   screen.litFields = QStringList{"25", "BULL"};
   UseRobot(new BullHunterAIController);
 }
 
-QString GameBullHunter::GetGameTitleName() const { return LocalizationHelper::Text(titleText); }
+QString GameBullHunter::GetGameTitleName() const { return LocalizationHelper::Text(Texts::bullHunter); }
 QString GameBullHunter::GetGameName() const { return GameType == GAME_TYPE::BULLHUNTER_2550 ? "25/50 " : "50/50 "; }
 HitPtr GameBullHunter::MakeHitData() const { return std::make_shared<BullHunterScore>(); }
 RecordPtr GameBullHunter::MakeGameRecord(int) const { return std::make_shared<GameRecord>(GameType); }

@@ -8,12 +8,12 @@
 #include "game/standard/BullAwards.h"
 #include "shell/GameTypeList.h"
 #include "shell/LocalizationHelper.h"
+#include "ui/Texts.h"
 
 namespace {
 
 using Aim::bull;
 
-constexpr int titleText = 307;
 constexpr int rounds = 8;
 constexpr double secondsForBigMarks = 4.5;
 
@@ -30,21 +30,20 @@ QString AimAt(const QList<int>& targets) {
 
 GameCountUp::GameCountUp() {
   bigMarksSeconds = secondsForBigMarks;
-  customAwards = {{{BullAwards::inner, ResultText::innerBulls}}, {{BullAwards::outer, ResultText::outerBulls}}};
+  customAwards = {{{BullAwards::inner, Texts::innerBull}}, {{BullAwards::outer, Texts::outerBull}}};
   UseRobot(new CountupAIController);
 }
 
 bool GameCountUp::IsCricketKind() const { return GameType == GAME_TYPE::COUNTUP_CRICKET; }
 bool GameCountUp::IsStandardKind() const { return GameType == GAME_TYPE::COUNTUP_STANDARD; }
 
-QString GameCountUp::GetGameTitleName() const { return LocalizationHelper::Text(titleText); }
+QString GameCountUp::GetGameTitleName() const { return LocalizationHelper::Text(Texts::countUpTitle); }
 
 void GameCountUp::SetUp() {
   GameWithMarks::SetUp();
   CustomMaxRounds = rounds;
   isShowMPR = IsCricketKind();
-  customScores = {isShowMPR ? CustomScore{"MPR", ResultText::marksPerRound} : CustomScore{"PPD"},
-                  {scoreLine, ResultText::points}};
+  customScores = {isShowMPR ? CustomScore{"MPR", Texts::marksPerRound} : CustomScore{"PPD"}, {scoreLine, Texts::pointsScored}};
   activeAwards.Set(Award::LowTon, !IsCricketKind());
   activeAwards.Set(Award::HighTon, !IsCricketKind());
   if (IsCricketKind()) Manager().WhiteHorseconditionKeys = cricketNumbers;

@@ -3,6 +3,7 @@
 #include "game/framework/records/GameRecordMGR.h"
 #include "game/framework/robots/RobotView.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
+#include "ui/Texts.h"
 
 namespace {
 
@@ -13,7 +14,7 @@ constexpr int slotCount = CricketTally::slotCount;
 GameCricketBase::GameCricketBase() {
   isShowMPR = true;
   delaySecondsToShowWiner = 0;
-  customScores = {{"MPR"}, {"SCORE", ResultText::points}};
+  customScores = {{"MPR"}, {"SCORE", Texts::pointsScored}};
 }
 
 void GameCricketBase::SetUp() {

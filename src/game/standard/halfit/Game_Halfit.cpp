@@ -3,6 +3,7 @@
 #include "engine/Random.h"
 #include "game/presentation/screen/Aim.h"
 #include "game/standard/halfit/HalfItCutShow.h"
+#include "ui/Texts.h"
 
 // A number in any ring, or a ring of any number.
 struct Game_Halfit::Target {
@@ -15,7 +16,6 @@ struct Game_Halfit::Target {
 
 namespace {
 
-constexpr int halvedText = 1404;
 constexpr int initScore = 40;
 constexpr int roundCount = 9;
 constexpr double promptDelay = 0.5;
@@ -30,8 +30,8 @@ Game_Halfit::Game_Halfit() {
   CustomMaxRounds = roundCount;
   savesStatistics = true;
   delaySecond_ShowRemoveDarts = promptDelay;
-  customScores = {{"SCORE", ResultText::points}};
-  customAwards = {{{"MISS", ResultText::misses}}, {{"HALF", halvedText}}};
+  customScores = {{"SCORE", Texts::pointsScored}};
+  customAwards = {{{"MISS", Texts::misses}}, {{"HALF", Texts::halved}}};
 }
 
 void Game_Halfit::SetUp() {

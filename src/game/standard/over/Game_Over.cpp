@@ -1,10 +1,10 @@
 #include "game/standard/over/Game_Over.h"
 #include <QScopedValueRollback>
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
+#include "ui/Texts.h"
 
 namespace {
 
-enum TextId { oversText = 1417, passesText, bestTurnText };
 constexpr int firstTarget = 20;
 
 // All in seconds.
@@ -20,8 +20,8 @@ bool IsPassed(const RoundData& turn) { return std::ranges::any_of(turn.VaildHitD
 Game_Over::Game_Over() {
   savesStatistics = true;
   delaySecondsToShowWiner = toppleSeconds;
-  customScores = {{"LIFE", ResultText::lives}};
-  customAwards = {{{"OVER", oversText}}, {{"PASS", passesText}}, {{"HIGH SCORE", bestTurnText}}};
+  customScores = {{"LIFE", Texts::lives}};
+  customAwards = {{{"OVER", Texts::overs}}, {{"PASS", Texts::passes}}, {{"HIGH SCORE", Texts::bestTurn}}};
 }
 
 // ---- The rules.

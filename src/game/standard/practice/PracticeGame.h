@@ -1,11 +1,6 @@
 #pragma once
 #include "game/framework/GameBase.h"
 
-namespace PracticeText {
-constexpr int hitRate = 1401;
-constexpr int darts = 1403;
-}  // namespace PracticeText
-
 // What the practice games share. Each judges a dart as it comes, and works its score out from the darts that stand: so an
 // undo or a bounce-out has nothing to put right. A dart that does what the game asks for has `isMark`.
 class PracticeGame : public GameBase {

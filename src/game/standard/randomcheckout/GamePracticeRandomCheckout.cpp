@@ -3,10 +3,10 @@
 #include "game/presentation/screen/ShowCheckout.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 #include "game/standard/randomcheckout/CheckoutAdvice.h"
+#include "ui/Texts.h"
 
 namespace {
 
-enum TextId { checkoutsText = 1423, bustsText };
 constexpr int roundCount = 8;
 
 // All in seconds.
@@ -36,8 +36,8 @@ EndedSuggesterTable::Dart DartOf(const QString& name) {
 GamePracticeRandomCheckout::GamePracticeRandomCheckout() {
   CustomMaxRounds = roundCount;
   delaySecond_ShowRemoveDarts = CheckoutBustedTime;
-  customScores = {{"CHECKOUT", checkoutsText}};
-  customAwards = {{{"BUSTED", bustsText}}, {{"USED DARTS", PracticeText::darts}}, {{"BEST FINISH", ResultText::bestFinish}}};
+  customScores = {{"CHECKOUT", Texts::checkouts}};
+  customAwards = {{{"BUSTED", Texts::busts}}, {{"USED DARTS", Texts::dartsThrown}}, {{"BEST FINISH", Texts::bestFinish}}};
 }
 
 // ---- The rules.

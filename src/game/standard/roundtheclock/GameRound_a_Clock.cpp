@@ -1,5 +1,6 @@
 #include "game/standard/roundtheclock/GameRound_a_Clock.h"
 #include "game/presentation/screen/Aim.h"
+#include "ui/Texts.h"
 
 namespace {
 
@@ -14,8 +15,8 @@ GameRound_a_Clock::GameRound_a_Clock() {
   CustomMaxRounds = roundLimit;
   delaySecondsToShowWiner = ringingSeconds;
   backgroundVideo = "DynamicBG_Round_a_clock.mp4";
-  customScores = {{"HIT RATE", PracticeText::hitRate}};
-  customAwards = {{{"HITS", ResultText::hits}}, {{"MISS", ResultText::misses}}, {{"DARTS", PracticeText::darts}}};
+  customScores = {{"HIT RATE", Texts::hitRate}};
+  customAwards = {{{"HITS", Texts::hits}}, {{"MISS", Texts::misses}}, {{"DARTS", Texts::dartsThrown}}};
 }
 
 void GameRound_a_Clock::SetUp() { isReverse = Manager().getGameParam().gameDifficulty == Difficulty::MIDDLE; }

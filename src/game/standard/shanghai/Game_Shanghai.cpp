@@ -2,12 +2,10 @@
 #include "board/input/KeyMap.h"
 #include "game/presentation/screen/Aim.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
+#include "ui/Texts.h"
 
 namespace {
 
-constexpr int singleText = 1136;
-constexpr int doubleText = 1088;
-constexpr int tripleText = 1089;
 constexpr int lastTarget = 20;
 constexpr int firstTargets[] = {1, 5, 10, 15};  // by difficulty
 
@@ -25,8 +23,8 @@ int DartsInRing(const GameRecord& record, int multiplier) {
 
 Game_Shanghai::Game_Shanghai() {
   backgroundVideo = "DynamicBG_Shanghai.mp4";
-  customScores = {{"SCORE", ResultText::points}};
-  customAwards = {{{"MISS", ResultText::misses}}, {{"SINGEL", singleText}}, {{"DOUBLE", doubleText}}, {{"TRIPLE", tripleText}}};
+  customScores = {{"SCORE", Texts::pointsScored}};
+  customAwards = {{{"MISS", Texts::misses}}, {{"SINGEL", Texts::single}}, {{"DOUBLE", Texts::dbl}}, {{"TRIPLE", Texts::triple}}};
 }
 
 void Game_Shanghai::SetUp() {

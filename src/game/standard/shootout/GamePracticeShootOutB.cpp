@@ -2,10 +2,10 @@
 #include "board/input/KeyMapMGR.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 #include "game/standard/shootout/PracticeShootOutScoreB.h"
+#include "ui/Texts.h"
 
 namespace {
 
-constexpr int segmentsHitText = 1425;
 constexpr int roundCount = 8;
 constexpr int blockCount = 21;
 constexpr double CheckoutBustedTime = 3;
@@ -30,8 +30,8 @@ GamePracticeShootOutB::GamePracticeShootOutB() {
   delaySecondsToShowWiner = fallSeconds;
   for (const Award ton : {Award::LowTon, Award::HighTon}) activeAwards.Set(ton, false);  // multiplied points make none
   backgroundVideo = "DynamicBG_Shoot_Out.mp4";
-  customScores = {{"SCORE", ResultText::points}};
-  customAwards = {{{"HIT AREA", segmentsHitText}}, {{"MISS", ResultText::misses}}};
+  customScores = {{"SCORE", Texts::pointsScored}};
+  customAwards = {{{"HIT AREA", Texts::segmentsHit}}, {{"MISS", Texts::misses}}};
 }
 
 HitPtr GamePracticeShootOutB::MakeHitData() const { return std::make_shared<PracticeShootOutScoreB>(); }

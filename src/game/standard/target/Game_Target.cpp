@@ -2,6 +2,7 @@
 #include "board/input/KeyMapMGR.h"
 #include "engine/Random.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
+#include "ui/Texts.h"
 
 constexpr double shotSeconds = 1;
 
@@ -9,8 +10,8 @@ Game_Target::Game_Target() {
   CustomMaxRounds = noRoundLimit;
   isShowMPR = savesStatistics = true;
   delaySecondsToShowWiner = shotSeconds;
-  customScores = {{"MPR", ResultText::marksPerRound}, {"HIT RATE", PracticeText::hitRate}};
-  customAwards = {{{"O", ResultText::hits}}, {{"X", ResultText::misses}}};
+  customScores = {{"MPR", Texts::marksPerRound}, {"HIT RATE", Texts::hitRate}};
+  customAwards = {{{"O", Texts::hits}}, {{"X", Texts::misses}}};
   connect(&choice, &SelectController::confirmed, this, &Game_Target::OnConfirmed);
 }
 

@@ -5,12 +5,10 @@
 #include "game/presentation/screen/ShowCheckout.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 #include "game/suggest/ZeroOneJudge.h"
+#include "ui/Texts.h"
 
 namespace {
 
-constexpr int twentiesText = 1142;
-constexpr int emptyRoundsText = 1143;
-constexpr int longestRunText = 1144;
 constexpr int shortestCombo = 9;
 
 // What is left; a busted turn counts nothing, although its darts keep their scores for an undo.
@@ -35,7 +33,7 @@ void FillResult(GameRecord& record) {
   // By its place: its name becomes the number of darts that the winner needed.
   CustomScore& checkout = record.customScores[1];
   checkout.value = QString::number(record.CurScore);
-  checkout.name = record.CurScore == 0 ? ResultText::InDarts(record.TotalVaildHits()) : QString();
+  checkout.name = record.CurScore == 0 ? CustomScore::InDarts(record.TotalVaildHits()) : QString();
 
   auto isScoring20 = [](const HitPtr& dart) { return dart->score != 0 && dart->Row().number == 20; };
   auto isThreeMisses = [](const RoundData& round) { return round.VaildHitCount() == 3 && round.GetRoundScore() == 0; };
@@ -50,10 +48,10 @@ void FillResult(GameRecord& record) {
 GameZeroOne::GameZeroOne() {
   delaySecondsToShowWiner = 0;
   customScores = {{"PPD"}, {"Checkout"}};
-  customAwards = {{{"BEST FINISH", ResultText::bestFinish}},
-                  {{"Hit20", twentiesText}},
-                  {{"3Miss", emptyRoundsText}},
-                  {{"Combot", longestRunText}}};
+  customAwards = {{{"BEST FINISH", Texts::bestFinish}},
+                  {{"Hit20", Texts::twentiesHit}},
+                  {{"3Miss", Texts::emptyRounds}},
+                  {{"Combot", Texts::longestRun}}};
 
   // With other weights a robot throws the last dart of a checkout first, and busts.
   auto* robot = new ZeroAIController;

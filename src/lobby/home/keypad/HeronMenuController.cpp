@@ -2,10 +2,10 @@
 #include "engine/App.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/dialogs/MessageBox.h"
+#include "ui/Texts.h"
 
 namespace {
 
-constexpr int soundText = 50;
 constexpr double idleSeconds = 10.001;  // ten are not yet idle
 constexpr int outsideAlpha = 180;
 
@@ -38,7 +38,7 @@ void HeronMenuController::OpenNormalButton(int button) {
   openButton = button;
 }
 
-void HeronMenuController::ShowVolume() { MessageBox::ShowVolume(LocalizationHelper::Text(soundText)); }
+void HeronMenuController::ShowVolume() { MessageBox::ShowVolume(LocalizationHelper::Text(Texts::sound)); }
 
 // In the next frame: the touch that ends the idle mode is meant for no button.
 bool HeronMenuController::eventFilter(QObject*, QEvent* event) {

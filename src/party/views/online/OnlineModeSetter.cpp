@@ -8,10 +8,9 @@
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
 #include "shell/dialogs/MessageBox.h"
+#include "ui/Texts.h"
 
 namespace {
-
-enum TextId { textConnectionLost = 373, textDismissed = 2587 };
 
 constexpr double secondsUntilDismissed = 5;  // a party or a lost link shows long before
 
@@ -60,5 +59,5 @@ void OnlineModeSetter::_SupplyLobby(Data::ILobby& lobby) {
 // The service keeps the link, but serves nothing on it: the account has signed in elsewhere.
 void OnlineModeSetter::OnDismissed() {
   SceneChanger::ToPartyOnlineSelect();
-  MessageBox::ShowWarning(Text(textConnectionLost), Text(textDismissed));
+  MessageBox::ShowWarning(Text(Texts::connectionLost), Text(Texts::dismissed));
 }

@@ -5,16 +5,9 @@
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
 #include "shell/dialogs/MessageBox.h"
+#include "ui/Texts.h"
 
 namespace {
-
-enum TextId {
-  textConnectionLost = 373,
-  textPlayerFewer = 433,
-  textPlayer = 434,
-  textHasLeft = 435,
-  textCannotGoOn = 2584,
-};
 
 constexpr double betweenChecks = 5;
 constexpr double betweenChecksOfOrder = 1;  // that phase is over in less than five seconds
@@ -67,8 +60,9 @@ Steps PartyMemberQuitHandler::TellWhoHasLeft(QUuid id) {
   co_await SceneHasStarted();
   const GamePlayerInfomation* leaver = AwardHandler::FindGamePlayerInfomation(id);
   const QString message =
-      QString("%1[%2] %3").arg(Text(textPlayer), leaver ? leaver->Profile().NickName : "?", Text(textHasLeft));
-  const auto box = MessageBox::ShowWarning(Text(textPlayerFewer), message);
+      QString("%1[%2] %3")
+          .arg(Text(Texts::playerBeforeName), leaver ? leaver->Profile().NickName : "?", Text(Texts::hasLeftParty));
+  const auto box = MessageBox::ShowWarning(Text(Texts::onePlayerFewer), message);
   if (!PartyGame::Inst()) co_return SceneChanger::ToPartyChoice();  // there is nothing to rank yet
   leaverBox = box;
   leaverBox->OnResult(PartyGame::Inst(), [](MessageBoxResult) { PartyGame::Inst()->ToRanking(); });
@@ -76,6 +70,6 @@ Steps PartyMemberQuitHandler::TellWhoHasLeft(QUuid id) {
 
 Steps PartyMemberQuitHandler::TellOfLostLink() {
   co_await SceneHasStarted();
-  MessageBox::ShowWarning(Text(textConnectionLost), Text(textCannotGoOn));
+  MessageBox::ShowWarning(Text(Texts::connectionLost), Text(Texts::gameCannotGoOn));
   PartyGame::Inst() ? PartyGame::Inst()->LeaveGame() : SceneChanger::ToPartyChoice();
 }
