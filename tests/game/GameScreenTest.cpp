@@ -1,4 +1,6 @@
+#include <QFont>
 #include <QQuickItem>
+#include <set>
 #include "board/input/KeyMapMGR.h"
 #include "engine/Clock.h"
 #include "engine/Files.h"
@@ -270,6 +272,37 @@ TEST_F(GameScreenTest, TheWinnersLampComesWithTheFigureThatHasWon) {
     EXPECT_EQ(pilot.Text("winner").simplified(), lamp);
     EXPECT_EQ(pilot.Text("winnerFigure"), figure);
   }
+}
+
+TEST_F(GameScreenTest, TheRankingsLampBeginsAsTheWinnersLampEnds) {
+  pilot.Resize(QSize(1280, 720));
+  for (const char* settings : {"points=40 names=Ann,Bob", "points=40 players=2v2", "rounds=1 names=Ann,Bob"}) {
+    SCOPED_TRACE(settings);
+    StartGame("ZEROONE_501 " + QString(settings));
+    Throw(QString(settings).startsWith("rounds") ? "S20 | S20 |" : "D20");
+    Play("until winner ; wait 2");
+    const auto lamp = [this] { return pilot.Shot().copy(0, 0, 640, 720); };
+    const QImage before = lamp();
+    Play("until ranking");
+    const QImage after = lamp();
+    int changed = 0;
+    for (int y = 0; y < before.height(); ++y)
+      for (int x = 0; x < before.width(); ++x) changed += std::abs(qGray(before.pixel(x, y)) - qGray(after.pixel(x, y))) > 40;
+    EXPECT_LT(changed, 640 * 720 / 100);
+    EXPECT_FALSE(pilot.IsShown("\"Play again  →\""));
+    Play("wait 0.6");
+    EXPECT_TRUE(pilot.IsShown("\"Play again  →\""));
+  }
+}
+
+TEST_F(GameScreenTest, TheNamesOfAllGamesHaveOneSize) {
+  std::set<int> sizes;
+  for (const char* game : {"ZEROONE_501", "CRICKET_CUTTHROAT", "BULLHUNTER_2550", "PRACTICE_RANDOM_CHECKOUT"}) {
+    StartGame(QString(game) + " players=3 intro=off");
+    Play("dart S20 ; wait 1");
+    sizes.insert(pilot.Find("gameName")->property("font").value<QFont>().pixelSize());
+  }
+  EXPECT_EQ(sizes.size(), 1);
 }
 
 TEST_F(GameScreenTest, ByHandNobodyIsCalledAfterADartThatWins) {

@@ -82,7 +82,7 @@ Arena {
 
   ColumnLayout {
     id: column
-    // Few legs leave the two sides more room. A layout that asks for its own height misses what follows from it.
+    // Few legs leave the two sides more room. Its own height would come too late.
     readonly property real roomForSides: parent.height - view.legs.length * (Theme.touch + Theme.wire) - (buttons.visible ? Theme.touch + spacing : 0) - 2.5 * spacing
     anchors.fill: parent
     spacing: Theme.gap

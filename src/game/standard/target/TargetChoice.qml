@@ -10,6 +10,7 @@ ColumnLayout {
   required property SelectController choice
   property string gameName
   readonly property string missing: !choice.wasRefused ? "" : choice.areas.length === 0 ? Texts.chooseArea : choice.count === 0 ? Texts.chooseHits : ""
+  readonly property var groupNames: [Texts.doubles, Texts.triples, Texts.cricket, Texts.outerSingles, Texts.innerSingles, Texts.cricketMaster]
   objectName: "targetChoice"
   anchors.fill: parent
   spacing: Theme.gap
@@ -52,12 +53,10 @@ ColumnLayout {
           y: group.isWide ? 0 : parent.height - height - Theme.gap / 2
           width: parent.width - x - Theme.gap / 2
           height: group.isWide ? parent.height : (parent.height > 1.2 * parent.width ? 2.5 : 1.25) * Theme.caption
-          wrapMode: text.includes(" ") ? Text.WordWrap : Text.NoWrap
           horizontalAlignment: group.isWide ? Text.AlignLeft : Text.AlignHCenter
           verticalAlignment: Text.AlignVCenter
-          fontSizeMode: Text.Fit
-          text: [Texts.doubles, Texts.triples, Texts.cricket, Texts.outerSingles, Texts.innerSingles, Texts.cricketMaster][group.index]
-          font.pixelSize: Theme.caption
+          text: GroupWords.linesOf(page.groupNames[group.index], width / font.pixelSize)
+          font.pixelSize: GroupWords.sizeInLines(page.groupNames, Qt.size(width, height), Theme.caption)
         }
       }
     }
