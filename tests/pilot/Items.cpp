@@ -65,7 +65,8 @@ QString Items::NameOf(const QQuickItem* item) {
   return name.isEmpty() ? IdOf(item) : name;
 }
 
-QString Items::OwnText(const QQuickItem* item) { return item->property("text").toString(); }
+// As it reads: where a line breaks is the layout's business.
+QString Items::OwnText(const QQuickItem* item) { return item->property("text").toString().replace('\n', ' '); }
 
 bool Items::IsShown(const QQuickItem* item) {
   if (!item || !item->isVisible() || Destroyed::Has(item)) return false;
