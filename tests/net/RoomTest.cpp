@@ -106,7 +106,7 @@ TEST_F(Rooms, AYesThatCrossesTheCancelLeavesNobodyInHalfAGame) {
   Play("wait 8 ; expect-shown onlinePick yes ; expect messageBox/title \"The room is closed\" ; tap CONFIRM");
   EXPECT_FALSE(PilotServer::Get().Kept<Rig::Rooms>().Of(Ann()));
   Play(
-      "wait 0.5 ; tap CONFIRM ; wait 0.5 ; peer accepts ; tap next ; until lobby ; wait 0.5 ; tap row1 ; tap invite ; until "
+      "wait 1 ; expect-shown messageBox no ; peer accepts ; tap next ; until lobby ; wait 0.5 ; tap row1 ; tap invite ; until "
       "throwOrder");
 }
 
@@ -164,6 +164,17 @@ TEST_F(Rooms, ThrowOrderSaysWhenNothingMovesAndLeadsBack) {
   Play("fits all ; wait 0.5 ; tap SUBMIT ; wait 9 ; expect-shown messageBox no ; until messageBox 3 ; wait 0.5 ; tap CANCEL");
   Play("until onlinePick ; wait 15 ; expect-shown messageBox no");
   EXPECT_FALSE(PilotServer::Get().Kept<Rig::Rooms>().Of(Ann()));
+}
+
+TEST_F(Rooms, AnOpponentWhoIsGoneAtOnceIsToldOfOnce) {
+  Play("peer Bob ; wait 1");
+  ToLobby();
+  Play("tap row1 ; wait 0.5 ; tap invite ; until throwOrder");
+  Hand(Rows::removeRoomInfo, {{"roomId", Manager().getGameParam().gameRoomID}});
+  Hand(Rows::gameStart_ZizOrav, {{"rs", 2}});
+  Play(
+      "until messageBox ; wait 0.5 ; expect messageBox/title \"The room is closed\" ; tap CONFIRM ; wait 1 ; expect-shown "
+      "messageBox no");
 }
 
 TEST_F(Rooms, AKeypadUnitIsItsOwnBoard) {
