@@ -158,6 +158,7 @@ int main(int argc, char** argv) {
   QGuiApplication app(argc, argv);
   const QTemporaryDir data;
   Files::SetDataFolder(data.path());
+  App::AddFonts();
   Window shown;
   window = &shown;
   shown.Open();
