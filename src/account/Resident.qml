@@ -1,3 +1,4 @@
+pragma ComponentBehavior: Bound
 import QtQuick
 import Darts.Account
 
@@ -16,8 +17,12 @@ Item {
   BrantmoorWebView {
     id: retailer
   }
-  RetailerPage {
-    anchors.fill: parent
-    pages: retailer
+  Repeater {
+    model: String(retailer.url) ? 1 : 0
+
+    RetailerPage {
+      anchors.fill: parent
+      pages: retailer
+    }
   }
 }

@@ -1,3 +1,4 @@
+pragma ComponentBehavior: Bound
 import QtQuick
 import Darts.Ui
 import Darts.Shell
@@ -51,24 +52,33 @@ Item {
     guest: joining
     relay: gameRelay
   }
-  ServerList {
-    visible: servers.isListShown
-    anchors.fill: parent
-    status: servers
-    onPicked: alias => changer.ChangeTo(alias)
+  Repeater {
+    model: servers.isListShown ? 1 : 0
+
+    ServerList {
+      anchors.fill: parent
+      status: servers
+      onPicked: alias => changer.ChangeTo(alias)
+    }
   }
-  DialogBox {
-    objectName: "switching"
-    visible: changer.isWaiting
-    title: Texts.switchingServers
-    text: Texts.oneMoment
+  Repeater {
+    model: changer.isWaiting ? 1 : 0
+
+    DialogBox {
+      objectName: "switching"
+      title: Texts.switchingServers
+      text: Texts.oneMoment
+    }
   }
-  DisconnectedBox {
-    objectName: "disconnected"
-    visible: network.isDisconnectedShown
-    text: network.isReconnecting ? Texts.reconnecting : Texts.noServerText
-    onReconnect: network.To_Reconnect()
-    onPlayOffline: network.To_Standalone()
+  Repeater {
+    model: network.isDisconnectedShown ? 1 : 0
+
+    DisconnectedBox {
+      objectName: "disconnected"
+      text: network.isReconnecting ? Texts.reconnecting : Texts.noServerText
+      onReconnect: network.To_Reconnect()
+      onPlayOffline: network.To_Standalone()
+    }
   }
   MaintenanceNotice {
     text: servers.maintenance

@@ -9,13 +9,12 @@ Arena {
   required property BrantmoorWebView pages
   readonly property var view: browser.item
   objectName: "retailerPage"
-  visible: String(pages.url) !== ""
   title: pages.retailerName
   back: "×"
   onWentBack: pages.OnClose()
-  onVisibleChanged: visible && !pages.isSimulated ? browser.setSource("WebPage.qml", {
+  Component.onCompleted: pages.isSimulated || browser.setSource("WebPage.qml", {
       "pages": pages
-    }) : browser.setSource("")
+    })
 
   ScreenKeys {
     onBack: page.pages.isBackKeyForPages && page.view?.canGoBack ? page.view.goBack() : page.wentBack()

@@ -84,12 +84,15 @@ Arena {
       room: parent.width
       text: Texts.basketball
     }
-    HomeHead {
-      visible: account.hasServer
-      Layout.bottomMargin: Theme.gap
-      account: account
-      onCodesAsked: lobby.OpenCodes()
-      onUsed: tour.end()
+    Repeater {
+      model: account.hasServer ? 1 : 0
+
+      HomeHead {
+        Layout.bottomMargin: Theme.gap
+        account: home.user
+        onCodesAsked: lobby.OpenCodes()
+        onUsed: tour.end()
+      }
     }
     BluetoothSignals {
       id: boardRow
@@ -178,8 +181,12 @@ Arena {
         action: successor
       }
     }
-    NickNameEditor {
-      account: account
+    Repeater {
+      model: account.asksForNickName ? 1 : 0
+
+      NickNameEditor {
+        account: home.user
+      }
     }
   }
 }

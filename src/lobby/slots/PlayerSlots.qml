@@ -122,9 +122,13 @@ Item {
       }
     }
   }
-  PartnerPanel {
-    anchors.fill: parent
-    controller: slots
+  Later {
+    isNeeded: slots.isPartnerListOpen && slots.isStandalone
+
+    PartnerPanel {
+      anchors.fill: parent
+      controller: slots
+    }
   }
   Repeater {
     model: slots.isPartnerListOpen && !slots.isStandalone ? 1 : 0
@@ -137,9 +141,13 @@ Item {
     id: road
     onChosen: photo => slots.AssignToUserInfo(screen.photoSeat, photo)
   }
-  RobotPanel {
-    anchors.fill: parent
-    helper: robots
-    seatColor: SeatWords.colorOf(robots.selectedSeat, slots.isTeams)
+  Later {
+    isNeeded: robots.isPanelOpen
+
+    RobotPanel {
+      anchors.fill: parent
+      helper: robots
+      seatColor: SeatWords.colorOf(robots.selectedSeat, slots.isTeams)
+    }
   }
 }

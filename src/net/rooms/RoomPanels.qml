@@ -38,13 +38,16 @@ Item {
       }
     }
   }
-  DialogBox {
-    objectName: panels.relay.isCutOff ? "cutOff" : "waitingForPlayers"
-    visible: panels.relay.isCutOff || panels.relay.missing !== ""
-    title: panels.relay.isCutOff ? Texts.gameInterrupted : Texts.fill(Texts.waitingFor, panels.relay.missing)
-    text: panels.relay.isCutOff ? Texts.noDartsCount : Texts.oneMoment
-    answers: [Texts.leaveOnlineGame]
-    names: ["leaveGame"]
-    onAnswered: panels.relay.LeaveGame()
+  Repeater {
+    model: panels.relay.isCutOff || panels.relay.missing ? 1 : 0
+
+    DialogBox {
+      objectName: panels.relay.isCutOff ? "cutOff" : "waitingForPlayers"
+      title: panels.relay.isCutOff ? Texts.gameInterrupted : Texts.fill(Texts.waitingFor, panels.relay.missing)
+      text: panels.relay.isCutOff ? Texts.noDartsCount : Texts.oneMoment
+      answers: [Texts.leaveOnlineGame]
+      names: ["leaveGame"]
+      onAnswered: panels.relay.LeaveGame()
+    }
   }
 }

@@ -1,6 +1,7 @@
 #include "ui/controls/PressArea.h"
 #include <QGuiApplication>
 #include <QStyleHints>
+#include "engine/Scenes.h"
 
 constexpr int mouse = -1;
 
@@ -39,7 +40,23 @@ bool PressArea::ContainsPress() const { return !presses.empty() && !presses.back
 
 void PressArea::itemChange(ItemChange change, const ItemChangeData& data) {
   if (change == ItemVisibleHasChanged || change == ItemSceneChange) shownAfterTaps = lastTap.count;
+  if (change == ItemActiveFocusHasChanged) ShowFocus(data.boolValue);
   QQuickItem::itemChange(change, data);
+}
+
+// Most never have it, so the mark is made then.
+void PressArea::ShowFocus(bool has) {
+  Destroy(focusMark);
+  QQmlEngine* engine = qmlEngine(this);
+  if (!has || !activeFocusOnTab() || !engine) return;
+  QQmlComponent source(engine, Scenes::UrlOf("Ui/FocusMark"));
+  focusMark = Scenes::Get().Make(&source, this, {{"round", isRound}});
+}
+
+void PressArea::keyPressEvent(QKeyEvent* event) {
+  const bool isPress = QList{Qt::Key_Space, Qt::Key_Return, Qt::Key_Enter, Qt::Key_Select}.contains(event->key());
+  event->setAccepted(isPress && hasActiveFocus() && activeFocusOnTab());
+  if (event->isAccepted() && !event->isAutoRepeat()) emit keyed();
 }
 
 void PressArea::OnPoint(const QEventPoint& point, int id, quint64 time) {

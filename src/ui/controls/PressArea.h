@@ -1,6 +1,6 @@
 #pragma once
-#include <QPointer>
 #include <QQuickItem>
+#include "engine/Ref.h"
 
 // Takes fingers, several at a time, and a mouse; it decides for every control which touch counts as a tap. Each does, however
 // quickly it follows another, but for two: the second half of a double tap means what stood there at the first, and does nothing
@@ -13,6 +13,7 @@ class PressArea : public QQuickItem {
   Q_PROPERTY(bool pressed READ IsPressed NOTIFY pressesChanged)
   Q_PROPERTY(bool containsPress READ ContainsPress NOTIFY pressesChanged)  // a finger that lifts now taps it
   Q_PROPERTY(QPointF finger READ Finger NOTIFY pressesChanged)             // where the last one is, or was
+  Q_PROPERTY(bool round MEMBER isRound)                                    // so is the mark that shows its focus
   Q_PROPERTY(bool preventStealing READ keepTouchGrab WRITE KeepFingers)    // no list scrolls with a finger from here
 
 public:
@@ -30,9 +31,11 @@ signals:
   void pressesChanged();
   void touched(QPointF at);  // a finger has come down
   void clicked(QPointF at);
+  void keyed();  // the same by the keyboard, while it has the focus
 
 protected:
   void itemChange(ItemChange change, const ItemChangeData& data) override;
+  void keyPressEvent(QKeyEvent* event) override;
   void touchEvent(QTouchEvent* event) override;
   void touchUngrabEvent() override;
   void mousePressEvent(QMouseEvent* event) override;
@@ -55,8 +58,11 @@ private:
   void Drop(int id);
   void Tap(quint64 time);
   bool IsBroughtUpByLastTap(const QEventPoint& point, quint64 time) const;
+  void ShowFocus(bool has);
 
   bool isOn = true;
+  bool isRound = false;
+  Ref<QQuickItem> focusMark;
   int shownAfterTaps = 0;
   QPointF finger;
   std::vector<Press> presses;

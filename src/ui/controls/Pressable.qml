@@ -5,7 +5,6 @@ import Darts.Ui
 PressArea {
   id: area
   property string sound: "select"  // or "option", "submit", "back", or "" for none
-  property bool round
   readonly property bool down: containsPress
   signal tapped
 
@@ -19,15 +18,7 @@ PressArea {
   anchors.fill: parent
   activeFocusOnTab: enabled || activeFocus
   onClicked: press()
+  onKeyed: press()
   onVisibleChanged: if (!visible)
     focus = false
-  Keys.onSpacePressed: event => event.isAutoRepeat || press()
-  Keys.onReturnPressed: event => event.isAutoRepeat || press()
-  Keys.onEnterPressed: event => event.isAutoRepeat || press()
-  Keys.onSelectPressed: event => event.isAutoRepeat || press()
-
-  FocusMark {
-    visible: area.activeFocus
-    round: area.round
-  }
 }

@@ -10,6 +10,8 @@ Arena {
   property color seatColor: Theme.players[helper.selectedSeat]
   objectName: "AIPanel"
   visible: helper.isPanelOpen
+  Component.onCompleted: if (visible)
+    forceActiveFocus()  // ends the typing of a name
   back: "×"
   onWentBack: helper.CloseAIPanel()
   lamp: Lamp {

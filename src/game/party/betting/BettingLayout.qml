@@ -75,7 +75,7 @@ LocalGame {
       Item {
         y: strip.visible ? strip.height + Theme.gap : 0
         width: parent.width
-        height: middle.height - y - (rounds.visible ? rounds.height + Theme.gap : 0)
+        height: middle.height - y - (roundList.visible ? roundList.height + Theme.gap : 0)
 
         Standings {
           visible: !result.visible
@@ -91,7 +91,7 @@ LocalGame {
       }
       // A gate takes its place where a result or many players need the rest.
       RoundList {
-        id: rounds
+        id: roundList
         visible: !strip.visible || layout.screen.sideCount < 3 && !result.visible
         anchors.bottom: parent.bottom
         width: parent.width

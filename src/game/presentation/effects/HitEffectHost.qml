@@ -16,15 +16,20 @@ Item {
   }
   Repeater {
     model: host.tips.animations
-    EffectShow {
+    Later {
+      id: place
       required property int index
       required property EffectAnimation modelData
-      anchors.fill: parent
-      animation: modelData
-      sparesFoot: host.sparesFoot
-      visible: host.tips.shown === index
-      hitText: visible ? host.tips.hitText : ""
-      hitNumber: visible ? host.tips.hitNumber : 0
+      isNeeded: host.tips.shown === index
+
+      EffectShow {
+        anchors.fill: parent
+        animation: place.modelData
+        sparesFoot: host.sparesFoot
+        visible: place.isNeeded
+        hitText: visible ? host.tips.hitText : ""
+        hitNumber: visible ? host.tips.hitNumber : 0
+      }
     }
   }
 }

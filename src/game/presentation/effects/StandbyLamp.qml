@@ -42,7 +42,7 @@ Lamp {
       Rectangle {
         required property int index
         anchors.centerIn: parent
-        width: parent.width
+        width: parent?.width ?? 0
         height: Theme.wire
         rotation: 90 * index
         color: Theme.glow

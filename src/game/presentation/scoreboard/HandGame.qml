@@ -1,3 +1,4 @@
+pragma ComponentBehavior: Bound
 import QtQuick
 import QtQuick.Layouts
 import Darts.Ui
@@ -45,33 +46,43 @@ GameStage {
         topMargin: Theme.portrait ? Theme.touch - Theme.space : 0
       }
 
-      DartPad {
-        anchors.fill: parent
-        visible: !hand.hasTargetKeys
-        highestDigit: keyboard.highestDigit
-        highestMultiplier: keyboard.highestMultiplier
-        multiplier: keyboard.multiplier
-        hasNumber: keyboard.hasNumber
-        onDigitTapped: digit => keyboard.SentInputScore_Keyboard(digit)
-        onMultiplierTapped: times => keyboard.PressMultiplier_Keyboard(times)
-        onBullTapped: keyboard.PressBull()
-        onMissTapped: keyboard.PressMiss_Keyboard()
-        onClearTapped: keyboard.PressClear_Keyboard()
-        onOkTapped: keyboard.PressOK_Keyboard()
+      Repeater {
+        model: hand.isByKeys && !hand.hasTargetKeys ? 1 : 0
+
+        DartPad {
+          anchors.fill: parent
+          highestDigit: keyboard.highestDigit
+          highestMultiplier: keyboard.highestMultiplier
+          multiplier: keyboard.multiplier
+          hasNumber: keyboard.hasNumber
+          onDigitTapped: digit => keyboard.SentInputScore_Keyboard(digit)
+          onMultiplierTapped: times => keyboard.PressMultiplier_Keyboard(times)
+          onBullTapped: keyboard.PressBull()
+          onMissTapped: keyboard.PressMiss_Keyboard()
+          onClearTapped: keyboard.PressClear_Keyboard()
+          onOkTapped: keyboard.PressOK_Keyboard()
+        }
       }
-      TargetKeys {
-        anchors.fill: parent
-        visible: hand.hasTargetKeys
-        targets: hand.hasTargetKeys ? Array.from(hand.screen.targets) : []
-        onBounceOutAsked: hand.bounceOutAsked()
+      Repeater {
+        model: hand.isByKeys && hand.hasTargetKeys ? 1 : 0
+
+        TargetKeys {
+          anchors.fill: parent
+          targets: Array.from(hand.screen.targets)
+          onBounceOutAsked: hand.bounceOutAsked()
+        }
       }
     },
-    TurnEndLamp {
-      visible: !hand.takesDarts
-      enabled: !hand.screen.isEntryOff
-      screen: hand.screen
-      figure: hand.promptFigure
-      onTapped: hand.nextAsked()
+    Later {
+      isNeeded: !hand.takesDarts
+
+      TurnEndLamp {
+        visible: !hand.takesDarts
+        enabled: !hand.screen.isEntryOff
+        screen: hand.screen
+        figure: hand.promptFigure
+        onTapped: hand.nextAsked()
+      }
     }
   ]
 

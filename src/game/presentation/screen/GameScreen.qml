@@ -46,9 +46,13 @@ Item {
       id: column
       anchors.fill: parent
     }
-    NextPlayerCard {
-      screen: frame.screen
-      roundName: frame.roundName
+    Later {
+      isNeeded: frame.screen.isNextPlayerShown && !frame.screen.isScoreBoard
+
+      NextPlayerCard {
+        screen: frame.screen
+        roundName: frame.roundName
+      }
     }
   }
   Repeater {
@@ -71,15 +75,19 @@ Item {
       screen: frame.screen
     }
   }
-  RemoveDarts {
-    screen: frame.screen
-    figure: frame.promptFigure
-    note: frame.promptNote
-    scores: frame.promptScores
-    lampShare: Math.min(frame.lampShare, 0.55)
-    onNextAsked: frame.nextAsked()
-    onUndoAsked: frame.undoAsked()
-    onBounceOutAsked: frame.bounceOutAsked()
+  Later {
+    isNeeded: frame.screen.isPromptShown && !frame.screen.isScoreBoard
+
+    RemoveDarts {
+      screen: frame.screen
+      figure: frame.promptFigure
+      note: frame.promptNote
+      scores: frame.promptScores
+      lampShare: Math.min(frame.lampShare, 0.55)
+      onNextAsked: frame.nextAsked()
+      onUndoAsked: frame.undoAsked()
+      onBounceOutAsked: frame.bounceOutAsked()
+    }
   }
   AppButton {
     objectName: "menu"
@@ -102,14 +110,22 @@ Item {
     text: "?"
     onTapped: frame.rulesAsked()
   }
-  AwardFilm {
-    screen: frame.screen
-    lampShare: frame.lampShare
-    onSkipped: frame.filmSkipped()
+  Later {
+    isNeeded: frame.screen.isAwardShown || frame.screen.isAwardFilmShown
+
+    AwardFilm {
+      screen: frame.screen
+      lampShare: frame.lampShare
+      onSkipped: frame.filmSkipped()
+    }
   }
-  WinnerPanel {
-    screen: frame.screen
-    lampShare: frame.lampShare
+  Later {
+    isNeeded: frame.screen.isWinnerShown
+
+    WinnerPanel {
+      screen: frame.screen
+      lampShare: frame.lampShare
+    }
   }
   GameStart {
     id: start

@@ -7,7 +7,7 @@ import Darts.Game.Presentation
 GameScreen {
   id: stage
   required property GameRunner game
-  property alias rulePanel: rulePlace.data  // the menu offers it only if there is one
+  property Component rulePanel  // the menu offers it only if there is one
   property alias isRulePanelOpen: options.isSettingOpen
   screen: game.screen
   onUndoAsked: game.DoBack()
@@ -19,18 +19,19 @@ GameScreen {
   onRulesAsked: options.ShowInfo()
 
   panels: [
-    RoundsPanel {
-      visible: rounds.isOpen
-      name: rounds.name
-      score: rounds.score
-      player: rounds.color
-      rows: rounds.rows
-      onWentBack: rounds.DoCloseGameData()
+    Repeater {
+      model: rounds.isOpen ? 1 : 0
+      RoundsPanel {
+        name: rounds.name
+        score: rounds.score
+        player: rounds.color
+        rows: rounds.rows
+        onWentBack: rounds.DoCloseGameData()
+      }
     },
-    Item {
-      id: rulePlace
-      anchors.fill: parent
-      visible: options.isSettingOpen
+    Repeater {
+      model: options.isSettingOpen ? 1 : 0
+      delegate: stage.rulePanel
     },
     Binding {
       target: stage.game
@@ -45,7 +46,7 @@ GameScreen {
       id: options
       game: stage.game
       gameData: rounds
-      hasSetting: rulePlace.children.length > 0
+      hasSetting: stage.rulePanel !== null
     },
     MessageTemplate {
       kind: Messages.Options

@@ -14,6 +14,7 @@ Arena {
   readonly property SideState side: screen.sides[screen.throwingSide]
   readonly property SideState next: screen.sides[Math.max(0, screen.nextSide)]
   readonly property bool isLastTurn: screen.nextSide < 0
+  readonly property int seconds: visible ? screen.promptSeconds : 0
   readonly property color player: Theme.players[side.color]
   signal nextAsked
   signal undoAsked
@@ -22,7 +23,7 @@ Arena {
   anchors.fill: parent
   visible: screen.isPromptShown && !screen.isScoreBoard  // by hand, TurnEndLamp asks
   back: ""
-  onVisibleChanged: countdown.ResetRemainTime(visible ? screen.promptSeconds : 0)
+  onSecondsChanged: countdown.ResetRemainTime(seconds)
   FadeIn on opacity {
     running: prompt.visible
   }

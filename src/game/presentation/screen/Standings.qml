@@ -8,11 +8,11 @@ import Darts.Game.Presentation
 Item {
   id: standings
   required property GameScreenState screen
-  property alias marksTons: rounds.marksTons
+  property alias marksTons: roundList.marksTons
   property bool hasRounds: true
   property bool hasOpponentsRounds: true  // without them his score has its full size
   readonly property bool isAlone: screen.sideCount === 1
-  readonly property real roomAbove: height - (rounds.visible ? rounds.height + Theme.gap : 0)
+  readonly property real roomAbove: height - (roundList.visible ? roundList.height + Theme.gap : 0)
   readonly property alias pictureWidth: waiting.pictureWidth
   Layout.fillWidth: true
   Layout.fillHeight: true
@@ -47,7 +47,7 @@ Item {
     }
   }
   RoundList {
-    id: rounds
+    id: roundList
     anchors.bottom: parent.bottom
     width: parent.width
     visible: standings.hasRounds && (standings.isAlone || standings.screen.sideCount === 2 && standings.height > 400 * Theme.unit)

@@ -1,3 +1,4 @@
+pragma ComponentBehavior: Bound
 import QtQuick
 import QtQuick.Layouts
 import Darts.Ui
@@ -7,6 +8,7 @@ import Darts.Game.Setup
 // which counts them.
 Arena {
   id: page
+  readonly property CreateGameParamController controller: choice
   objectName: "chooseGame"
   inHand: true
   lampShare: 0.37
@@ -73,17 +75,23 @@ Arena {
       chosen: choice.game
       onPicked: index => index === choice.game || choice.setGameSelected_index(index)
     }
-    MatchTab {
-      visible: choice.isMatch
-      choice: choice
+    Repeater {
+      model: choice.isMatch ? 1 : 0
+
+      MatchTab {
+        choice: page.controller
+      }
     }
-    ToggleGroup {
-      visible: choice.hasHardMode
-      title: Texts.difficulty
-      choices: [Texts.normalDifficulty, Texts.hardDifficulty]
-      names: ["normal", "hard"]
-      chosen: choice.isHard ? 1 : 0
-      onPicked: index => choice.SetHard(index === 1)
+    Repeater {
+      model: choice.hasHardMode ? 1 : 0
+
+      ToggleGroup {
+        title: Texts.difficulty
+        choices: [Texts.normalDifficulty, Texts.hardDifficulty]
+        names: ["normal", "hard"]
+        chosen: choice.isHard ? 1 : 0
+        onPicked: index => choice.SetHard(index === 1)
+      }
     }
     Item {
       visible: choice.hasHardMode
@@ -103,27 +111,33 @@ Arena {
       others: (choice.offersPartyPath ? [Texts.clubMode] : []).concat(choice.offersPartyOnline ? [Texts.online] : [])
       onTapped: index => names[index] === "quickStart" ? choice.DoQuickStart() : choice.ShowHowToPlay()
 
-      ToggleChip {
-        objectName: "partyEngine"
-        visible: choice.offersPartyPath
-        Layout.fillWidth: true
-        Layout.fillHeight: true
-        Layout.preferredWidth: 1
-        size: buttons.size
-        text: Texts.clubMode
-        chosen: choice.isPartyPath
-        onTapped: choice.SetPartyPath(!chosen)
+      Repeater {
+        model: choice.offersPartyPath ? 1 : 0
+
+        ToggleChip {
+          objectName: "partyEngine"
+          Layout.fillWidth: true
+          Layout.fillHeight: true
+          Layout.preferredWidth: 1
+          size: buttons.size
+          text: Texts.clubMode
+          chosen: choice.isPartyPath
+          onTapped: choice.SetPartyPath(!chosen)
+        }
       }
-      ToggleChip {
-        objectName: "partyOnline"
-        visible: choice.offersPartyOnline
-        Layout.fillWidth: true
-        Layout.fillHeight: true
-        Layout.preferredWidth: 1
-        size: buttons.size
-        text: Texts.online
-        sound: "submit"
-        onTapped: choice.DoPartyOnline()
+      Repeater {
+        model: choice.offersPartyOnline ? 1 : 0
+
+        ToggleChip {
+          objectName: "partyOnline"
+          Layout.fillWidth: true
+          Layout.fillHeight: true
+          Layout.preferredWidth: 1
+          size: buttons.size
+          text: Texts.online
+          sound: "submit"
+          onTapped: choice.DoPartyOnline()
+        }
       }
     }
   }

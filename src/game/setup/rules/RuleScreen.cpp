@@ -9,24 +9,16 @@ constexpr int rulesSuffix = 41;
 }
 
 void RuleScreen::Start() {
-  Reopen();
+  title = LocalizationHelper::GameName(GameType()) + LocalizationHelper::Text(rulesSuffix);
+  hasRules = Open();
   if (!game)
     return GMToolController::RegUIEvent(
         this, [this] { DoBack(); }, [this] { DoOK(); });
 
-  connect(Item(), &QQuickItem::visibleChanged, this, Bound([this] {
-            if (IsShown()) Reopen();
-          }));
   // Darts count while the panel is open: it must not hide them, and its OK must not wipe them out.
   dartWatch = game->Screen()->darts.addNotifier([this] {
     if (!game->Screen()->darts.value().isEmpty()) emit closed();
   });
-}
-
-void RuleScreen::Reopen() {
-  title = LocalizationHelper::GameName(GameType()) + LocalizationHelper::Text(rulesSuffix);
-  isTyping = false;
-  hasRules = Open();
 }
 
 void RuleScreen::PressOKButton() {

@@ -28,7 +28,6 @@ protected:
   static GAME_TYPE GameType() { return Param().GetGameType(GameMGR::Inst()->curGameIndex); }
 
 private:
-  void Reopen();
   void Leave();
   void DoOK();
   void DoBack();

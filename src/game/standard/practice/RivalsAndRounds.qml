@@ -10,11 +10,11 @@ Item {
 
   PracticeRivals {
     width: middle.width
-    height: rounds.y - Theme.gap
+    height: roundList.y - Theme.gap
     screen: middle.screen
   }
   RoundList {
-    id: rounds
+    id: roundList
     anchors.bottom: parent.bottom
     width: middle.width
     screen: middle.screen

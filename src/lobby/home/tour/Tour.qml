@@ -60,7 +60,7 @@ Item {
     }
   }
   Repeater {
-    model: tour.hints.length
+    model: tour.visible ? tour.hints.length : 0
 
     Rectangle {
       id: mark
@@ -101,71 +101,75 @@ Item {
     padding: 0
     lit: true
 
-    RowLayout {
-      x: Theme.safe.x + Theme.space
-      y: Theme.gap
-      width: Theme.safe.width - 2 * Theme.space
-      height: Theme.touch
-      spacing: Theme.wire
+    Repeater {
+      model: tour.visible ? 1 : 0
 
-      Repeater {
-        id: faces
-        model: tour.pointedAt === tour.rowWithFaces ? steps.faces : []
+      RowLayout {
+        x: Theme.safe.x + Theme.space
+        y: Theme.gap
+        width: Theme.safe.width - 2 * Theme.space
+        height: Theme.touch
+        spacing: Theme.wire
 
-        Photo {
-          required property var modelData
-          objectName: "face"
-          Layout.preferredWidth: Theme.touch
-          Layout.fillHeight: true
-          name: modelData.name
-          source: modelData.photo
+        Repeater {
+          id: faces
+          model: tour.pointedAt === tour.rowWithFaces ? steps.faces : []
+
+          Photo {
+            required property var modelData
+            objectName: "face"
+            Layout.preferredWidth: Theme.touch
+            Layout.fillHeight: true
+            name: modelData.name
+            source: modelData.photo
+          }
         }
-      }
-      Words {
-        objectName: "hintText"
-        Layout.fillWidth: true
-        Layout.fillHeight: true
-        Layout.leftMargin: faces.count ? Theme.gap : 0
-        Layout.rightMargin: Theme.gap
-        verticalAlignment: Text.AlignVCenter
-        wrapMode: Text.Wrap
-        fontSizeMode: Text.Fit
-        minimumPixelSize: 0.5 * Theme.caption
-        text: tour.hints[tour.hint][1]
-        color: Theme.ink
-      }
-      AppButton {
-        objectName: "ClickSkip"
-        kind: "shade"
-        sound: "back"
-        text: Texts.skipTour
-        onTapped: steps.ClickSkip()
-      }
-      AppButton {
-        objectName: tour.isLast ? "ZeroOneShow" : "Next"
-        Layout.preferredWidth: 2.4 * Theme.touch
-        kind: "ink"
-        text: tour.isLast ? Texts.playWithBoard : Texts.next
-        onTapped: tour.isLast ? tour.lamp.tapped() : steps.Next()
+        Words {
+          objectName: "hintText"
+          Layout.fillWidth: true
+          Layout.fillHeight: true
+          Layout.leftMargin: faces.count ? Theme.gap : 0
+          Layout.rightMargin: Theme.gap
+          verticalAlignment: Text.AlignVCenter
+          wrapMode: Text.Wrap
+          fontSizeMode: Text.Fit
+          minimumPixelSize: 0.5 * Theme.caption
+          text: tour.hints[tour.hint][1]
+          color: Theme.ink
+        }
+        AppButton {
+          objectName: "ClickSkip"
+          kind: "shade"
+          sound: "back"
+          text: Texts.skipTour
+          onTapped: steps.ClickSkip()
+        }
+        AppButton {
+          objectName: tour.isLast ? "ZeroOneShow" : "Next"
+          Layout.preferredWidth: 2.4 * Theme.touch
+          kind: "ink"
+          text: tour.isLast ? Texts.playWithBoard : Texts.next
+          onTapped: tour.isLast ? tour.lamp.tapped() : steps.Next()
 
-        // How much of its time the hint has had.
-        Rectangle {
-          id: stay
-          property real share
-          readonly property int runsFor: steps.isStart && tour.visible ? tour.hint : -1
-          anchors.bottom: parent.bottom
-          width: share * parent.width
-          height: 3 * Theme.wire
-          color: Theme.glow
-          onRunsForChanged: runsFor < 0 ? filling.stop() : filling.restart()
+          // How much of its time the hint has had.
+          Rectangle {
+            id: stay
+            property real share
+            readonly property int runsFor: steps.isStart && tour.visible ? tour.hint : -1
+            anchors.bottom: parent.bottom
+            width: share * parent.width
+            height: 3 * Theme.wire
+            color: Theme.glow
+            onRunsForChanged: runsFor < 0 ? filling.stop() : filling.restart()
 
-          NumberAnimation {
-            id: filling
-            target: stay
-            property: "share"
-            from: 0
-            to: 1
-            duration: 1000 * steps.switchTime
+            NumberAnimation {
+              id: filling
+              target: stay
+              property: "share"
+              from: 0
+              to: 1
+              duration: 1000 * steps.switchTime
+            }
           }
         }
       }
