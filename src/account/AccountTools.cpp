@@ -20,7 +20,9 @@ bool AccountTools::IsIdentityAddress(const QString& address) {
   return false;
 }
 
-void AccountTools::Warn(Wording title, int text) { MessageBox::ShowWarning(title.Text(), LocalizationHelper::Text(text)); }
+void AccountTools::Warn(int title, int text) {
+  MessageBox::ShowWarning(LocalizationHelper::Text(title), LocalizationHelper::Text(text));
+}
 
 MessageBox::IRequest AccountTools::Confirm(int title, const QString& message) {
   return MessageBox::ShowConfirm(LocalizationHelper::Text(title), message, LocalizationHelper::Text(Texts::ok));

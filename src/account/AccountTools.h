@@ -8,7 +8,7 @@ class MessageRequest;
 namespace AccountTools {
 bool IsEmail(const QString& text);               // only its beginning is looked at
 bool IsIdentityAddress(const QString& address);  // made up for a user of Facebook, WeChat, Google or Apple
-void Warn(Wording title, int text);
+void Warn(int title, int text);
 std::shared_ptr<MessageRequest> Confirm(int title, const QString& message);  // a box with "OK"
 bool CheckGameServer();                                                      // warns when there is no link
 void AskToSignOut(QObject* screen);

@@ -354,6 +354,8 @@ TextSource {
 
   // ---- What all games share: 1151 to 1199.
   readonly property string dartsHeld: get(1151)
+  // readonly property string hitWord: get(1152)
+  // readonly property string missWord: get(1153)
 
   // ---- Game server and sign-in: 1201 to 1299.
   readonly property string signIn: get(1201)
@@ -382,6 +384,8 @@ TextSource {
   // readonly property string guest: get(1217)
   // readonly property string newTerms: get(1218)
   // readonly property string signInAgain: get(1219)
+  // readonly property string signedOutTitle: get(1220)
+  // readonly property string signedInElsewhere: get(1221)
 
   // ---- Downloadable content: 1301 to 1324.
 
@@ -434,6 +438,8 @@ TextSource {
   // readonly property string oneDart: get(1427)
   // readonly property string twoDarts: get(1428)
   // readonly property string threeDarts: get(1429)
+  readonly property string busted: get(1435)
+  readonly property string checkoutWord: get(1436)
 
   // ---- Match play: 1551 to 1599.
   readonly property string bestOf: get(1551)
@@ -509,6 +515,7 @@ TextSource {
   // readonly property string tripleHit: get(1687)
   // readonly property string homeRun: get(1688)
   // readonly property string innerSinglesHit: get(1694)
+  // readonly property string homeRunShort: get(1696)
 
   // ---- Sport games: 1776 to 1874.
   readonly property string basketball: get(1786)
@@ -645,6 +652,11 @@ TextSource {
   readonly property string yourBoards: get(2269)
   readonly property string joinRetailer: get(2271)
   // readonly property string noBoards: get(2270)
+  // readonly property string deleteAccount: get(2272)
+  // readonly property string deleteAccountText: get(2273)
+  // readonly property string accountDeleted: get(2274)
+  // readonly property string accountDeletedText: get(2275)
+  // readonly property string boardAlreadyAdded: get(2276)
 
   // ---- Profiles: 2376 to 2474.
   readonly property string familyZeroOne: get(111)

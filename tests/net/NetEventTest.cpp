@@ -64,12 +64,12 @@ TEST_F(NetEventTest, ARowHasAWarningForEachCode) {
       {Rows::keepAlive, 404, "That didn’t work| Try again in a moment (404)"},
       {Rows::login, 2, "Not signed in yet|The password doesn’t match. Enter it again."},
       {Rows::login, 3, ""},
-      {Rows::announcement, 500, "Error| server error"},
-      {Rows::announcement, 9, "Error| unknow error"},
-      {Rows::removePartner, 7, "removePartner| unknow error (7)"},
+      {Rows::announcement, 500, "Error|The server has a problem. Try again in a few minutes."},
+      {Rows::announcement, 9, "Error| Try again in a moment (9)"},
+      {Rows::removePartner, 7, "That didn’t work| Try again in a moment (7)"},
       {Rows::registered, 1, "Your account isn’t ready yet|This e-mail address belongs to another account. Use a different one."},
       {Rows::registered, 7, "That didn’t work| Try again in a moment (7)"},
-      {Rows::playerAward, 3, "getPlayerAward| That didn’t work (3)"},
+      {Rows::playerAward, 3, "Awards| That didn’t work (3)"},
       {row, 500, ""}};
   for (const auto& [message, code, box] : cases) {
     message.errors.Warn(code);

@@ -119,7 +119,7 @@ TEST_F(ProfileTest, RefusalsAreToldAndMissingMembersAreDashes) {
   EXPECT_EQ(Shown("zeroWon") + Shown("zeroPointPerDart") + Shown("cricketLegsPlayed"), "50.00%––");
   ExpectNotice(Texts::figuresIncomplete);
   Play("server answer playerAward 500 ; tap awardTab ; until messageBox");
-  EXPECT_EQ(MessageBox::OnScreen()->title, "getPlayerAward");
+  EXPECT_EQ(MessageBox::OnScreen()->title, "Awards");
   ExpectBox(Texts::serverFault);
   Play("server answer playerRanking 3 ; tap rankingTab");
   ExpectBox(" " + LocalizationHelper::Text(Texts::didNotWork) + " (3)");

@@ -74,9 +74,9 @@ TEST_F(StyleStore, AStyleCountsOnlyWithTheServersYes) {
   const struct {
     QString word, message, refusal;
   } kinds[] = {{"animation", "playerProfileAnimation", LocalizationHelper::Text(Texts::serverFault)},
-               {"effect", "playerProfileEffect", " server error"},
+               {"effect", "playerProfileEffect", LocalizationHelper::Text(Texts::serverFault)},
                {"background", "playerProfileBackground", LocalizationHelper::Text(Texts::serverFault)},
-               {"theme", "playerProfileTheme", " server error"}};
+               {"theme", "playerProfileTheme", LocalizationHelper::Text(Texts::serverFault)}};
   Open("pictureTab");
   for (const auto& [word, message, refusal] : kinds) {
     SCOPED_TRACE(word.toStdString());

@@ -20,7 +20,7 @@ void RegisteredController::DoRegistered(Registered form) {
 }
 
 void RegisteredController::DoRegisteredFB(const Registered& form) {
-  form.sms.isEmpty() ? AccountTools::Warn("Registered Error", Texts::enterNumber) : DoRegistered(form);
+  form.sms.isEmpty() ? AccountTools::Warn(Texts::lookAgain, Texts::enterNumber) : DoRegistered(form);
 }
 
 bool RegisteredController::Welcome(const Registered& form, const QJsonObject& reply) {

@@ -24,7 +24,8 @@ QStringList PhonesIn(const QString& file) {
 QString Label(const QString& mode) {
   if (mode == modeB) return LocalizationHelper::Text(Texts::alternativeSearch) + "-1";
   if (mode == modeD) return LocalizationHelper::Text(Texts::alternativeSearch) + "-2";
-  return mode == modeC ? "模式-C" : LocalizationHelper::Text(Texts::standardSearch);
+  if (mode == modeC) return LocalizationHelper::Text(Texts::alternativeSearch) + "-3";
+  return LocalizationHelper::Text(Texts::standardSearch);
 }
 
 }  // namespace

@@ -22,6 +22,7 @@
 #include "shell/content/AssetBundleMGR.h"
 #include "shell/dialogs/MessageBox.h"
 #include "shell/log/LogMGR.h"
+#include "ui/Texts.h"
 
 namespace {
 
@@ -258,7 +259,8 @@ void GMAppPage::CountFrame() {
 }
 
 void GMAppPage::DoDelAccount() {
-  MessageBox::ShowSubmit("刪除帳號", "你真的要刪除帳號 ? (ps.資料還是會被保存起來!)", "OK", "Cancel")
+  MessageBox::ShowSubmit(LocalizationHelper::Text(Texts::deleteAccount), LocalizationHelper::Text(Texts::deleteAccountText),
+                         LocalizationHelper::Text(Texts::ok), LocalizationHelper::Text(Texts::notNow))
       ->OnResult(this, [](MessageBoxResult answer) {
         if (answer == MessageBoxResult::SUBMIT) DeleteAccountController::DoDeleteAccount();
       });

@@ -14,6 +14,6 @@ inline const NetRow VerifyEmail{"VerifyEmail", {Texts::codeByMail, {{500, Texts:
 inline const NetRow VerifySms{"VerifySms", {Texts::codeBySms, {{2, Texts::numberRefused}}, Texts::tryAgain}};
 inline const NetRow forgotPassword{
     "forgotPassword", {Texts::newPassword, {{1, Texts::noSuchAccount}, {2, Texts::mailNotSent}}}, "forgetPassword"};
-inline const NetRow deleteAccount{"deleteAccount", {"刪除帳號", {{1, "刪除帳號失敗"}, {500, "server error"}}, "unknow error"}};
-inline const NetRow getVydProducts{"getVydProducts", ReplyErrors::Simple()};
+inline const NetRow deleteAccount{"deleteAccount", {Texts::deleteAccount, {{1, Texts::didNotWork}}}};
+inline const NetRow getVydProducts{"getVydProducts", {Texts::error}};
 }  // namespace Rows

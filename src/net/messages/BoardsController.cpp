@@ -7,8 +7,7 @@
 
 namespace {
 
-const NetRow addVydProduct{"addVydProduct",
-                           {"Error", {{1, "miss uid infomation"}, {2, "repeat bind"}, {500, " server error"}}, " unknow error"}};
+const NetRow addVydProduct{"addVydProduct", {Texts::error, {{2, Texts::boardAlreadyAdded}}}};
 
 }  // namespace
 

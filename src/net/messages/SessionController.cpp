@@ -9,7 +9,9 @@
 #include "net/servers/ServerStatus.h"
 #include "players/UserFile.h"
 #include "players/UserMGR.h"
+#include "shell/LocalizationHelper.h"
 #include "shell/dialogs/MessageBox.h"
+#include "ui/Texts.h"
 
 namespace {
 constexpr double SendKeepAlivePerSec = 10;
@@ -92,7 +94,7 @@ void SessionController::OnLogout() {
   users.loginState = LoginState::logouted;
   UserFile::ClearAutoLoginInfo();
   StartSteps("FinishLogout", FinishLogoutAfterGame());
-  MessageBox::ShowWarning("Logout", "This account have logged in from another device !");
+  MessageBox::ShowWarning(LocalizationHelper::Text(Texts::signedOutTitle), LocalizationHelper::Text(Texts::signedInElsewhere));
 }
 
 Steps SessionController::FinishLogoutAfterGame() {

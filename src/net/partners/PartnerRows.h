@@ -11,8 +11,7 @@ inline const NetRow addPartner{
 inline const NetRow addPartnerByQRCode{"addPartnerByQRCode", {Texts::codeNotAccepted, {{1, Texts::codeOutOfDate}}}};
 inline const NetRow addPartnerRequest{"addPartnerRequest", ReplyErrors::Standard(Texts::requestLost)};
 inline const NetRow addPartnerResponse{"addPartnerResponse", {Texts::didNotWork, {{1, Texts::answerLost}}}};
-inline const NetRow removePartner{"removePartner",
-                                  {"removePartner", {{1, " ??? !!!"}, {500, " server error"}}, " unknow error ({0})"}};
+inline const NetRow removePartner{"removePartner", {Texts::didNotWork}};
 inline const NetRow searchPartner{"searchPartner", {Texts::didNotWork, {{1, Texts::nobodyFound}}}};
 inline const NetRow getPartnersList{"getPartnersList", ReplyErrors::Standard(Texts::partnersNotLoaded)};
 inline const NetRow getPartnersHistory{"getPartnersHistory", ReplyErrors::Standard(Texts::historyNotLoaded)};

@@ -5,6 +5,7 @@
 #include "players/UserPhotos.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/dialogs/MessageBox.h"
+#include "ui/Texts.h"
 
 namespace {
 
@@ -36,7 +37,7 @@ PlayerProfileEditController::PlayerProfileEditController() : AccountChange(Rows:
 void PlayerProfileEditController::DoEdit(const Registered& form) {
   isOfProfile = false;
   if (const int fault = form.FirstFault())
-    MessageBox::ShowWarning("playerProfileEdit Error", LocalizationHelper::Text(fault));
+    MessageBox::ShowWarning(LocalizationHelper::Text(Texts::lookAgain), LocalizationHelper::Text(fault));
   else
     Send(form.MakeC2SData(), std::bind_front(Take, form));
 }

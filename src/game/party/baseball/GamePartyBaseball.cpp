@@ -122,10 +122,11 @@ void GamePartyBaseball::OnRanking() {
 std::optional<QString> GamePartyBaseball::LineUnderName(int) const { return LocalizationHelper::Text(Texts::runs); }
 
 QString GamePartyBaseball::DartWords(const HitData& dart) const {
-  if (!dart.isMark) return QStringLiteral("OUT");
-  if (dart.Row().isBull()) return QStringLiteral("HR");
+  if (!dart.isMark) return LocalizationHelper::Text(Texts::out).toUpper();
+  if (dart.Row().isBull()) return LocalizationHelper::Text(Texts::homeRunShort);
   const int bases = BasesOf(dart.Row(), numbers);
-  return u"HIT · "_qs + LocalizationHelper::Text(bases == 1 ? Texts::oneBase : Texts::bases, {QString::number(bases)});
+  const QString way = LocalizationHelper::Text(bases == 1 ? Texts::oneBase : Texts::bases, {QString::number(bases)});
+  return LocalizationHelper::Text(Texts::hitWord) + " · " + way;
 }
 
 // A ball on the third pair of numbers doesn't fly: its batter runs at once.

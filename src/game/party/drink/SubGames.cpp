@@ -2,6 +2,8 @@
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 #include "game/standard/halfit/HalfItCutShow.h"
 #include "shell/GameTypeList.h"
+#include "shell/LocalizationHelper.h"
+#include "ui/Texts.h"
 
 // The sub-games in which it counts where a dart lands.
 namespace {
@@ -17,6 +19,8 @@ QString NameOf(int target) {
   if (target < 0) return target == Drink::anyDouble ? "DOUBLE" : "TRIPLE";
   return target == bull ? "BULL" : QString::number(target);
 }
+
+QString HitWord(bool isHit) { return LocalizationHelper::Text(isHit ? Texts::hitWord : Texts::missWord); }
 
 void AimAt(GameDrink& host, int target) {
   QStringList fields;
@@ -53,11 +57,11 @@ public:
   void UpdateUI() override {
     AimAt(MasterGame, Target());
     const auto darts = MasterGame.TurnDarts();
-    MasterGame.turnFigure = darts.isEmpty() ? "" : darts.last()->outcome.isHit ? "HIT" : "MISS";
+    MasterGame.turnFigure = darts.isEmpty() ? QString() : HitWord(darts.last()->outcome.isHit);
   }
 
   QString GetScore(int) const override { return {}; }
-  QString RoundWords(int points, bool isWhole) const override { return points > 0 ? "HIT" : isWhole ? "MISS" : ""; }
+  QString RoundWords(int points, bool isWhole) const override { return points > 0 || isWhole ? HitWord(points > 0) : QString(); }
   bool Drinks(int score, int) const override { return score <= 0; }
 
   QString Sign(int side) const override {

@@ -141,7 +141,8 @@ Item {
         anchors.horizontalCenter: face.horizontalCenter
         y: (machine.isBust ? 0.79 : 0.77) * face.height
         size: 0.115 * face.height
-        text: machine.isBust ? "BUSTED" : "CHECKOUT"
+        room: 0.7 * face.width
+        text: machine.isBust ? Texts.busted : Texts.checkoutWord
         color: machine.isBust ? Theme.lamp : Theme.ink
       }
       Repeater {
