@@ -40,12 +40,6 @@ std::vector<Start> AllStarts() {
   return starts;
 }
 
-// As soon as a finger would reach it.
-void Press(Pilot& pilot, const QString& name) {
-  const auto isPressed = [&] { return pilot.IsShown(name) && pilot.TryTap(pilot.Find(name)); };
-  if (!pilot.WaitFor(isPressed, patience)) Pilot::Fail(name + " takes no tap");
-}
-
 void PlayATurn(Pilot& pilot) {
   const GameMGR& manager = *GameMGR::Inst();
   const auto turn = [&] { return std::pair(manager.curGameRoundIndex, manager.curOrderPlayerIndex); };
@@ -59,18 +53,18 @@ void PlayATurn(Pilot& pilot) {
 }
 
 void Leave(Pilot& pilot) {
-  for (const char* name : {"menu", "EXITGAME", "SUBMIT"}) Press(pilot, name);
+  for (const char* name : {"menu", "EXITGAME", "SUBMIT"}) pilot.Tap(name, patience);
   pilot.WaitFor([&] { return pilot.IsShown("chooseGame") || pilot.IsShown("ranking"); }, patience);
-  if (pilot.IsShown("ranking")) Press(pilot, "leave");
+  if (pilot.IsShown("ranking")) pilot.Tap("leave", patience);
   pilot.WaitUntil("chooseGame", patience);
-  Press(pilot, "back");
+  pilot.Tap("back", patience);
 }
 
 void Visit(Pilot& pilot, const Start& start) {
   const QSize size = Scenes::Get().Root()->size().toSize();
   pilot.WaitUntil("home", patience);
   pilot.Do(QString("edition ") + start.edition);
-  for (const QString& name : start.taps) Press(pilot, name);
+  for (const QString& name : start.taps) pilot.Tap(name, patience);
   pilot.WaitUntil("menu", patience);
   PlayATurn(pilot);
   for (const QSize other : {size.transposed(), size * 1.5}) {  // the second is more than a display of the first size can show
