@@ -1,4 +1,5 @@
 #include "board/input/KeyMapMGR.h"
+#include "diagnostics/uncalled/BustedRound.h"
 #include "support/GameTest.h"
 
 namespace {
@@ -47,7 +48,7 @@ TEST_F(Record, TurnsEarnTheirAwards) {
 }
 
 TEST_F(Record, ABustEarnsNothingUntilItIsUndone) {
-  RoundData round = RoundOf("T20 T20 S20");
+  BustedRound round{RoundOf("T20 T20 S20")};
   round.KeepScore();
   EXPECT_FALSE(round.Earns(Award::LowTon));
   for (const HitPtr& dart : round.VaildHitDatas) dart->score = 0;

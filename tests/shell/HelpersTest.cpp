@@ -1,12 +1,12 @@
 #include <QCursor>
 #include <QTcpServer>
 #include <QTcpSocket>
+#include "diagnostics/uncalled/Messager.h"
 #include "engine/Clock.h"
 #include "engine/media/Pictures.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
 #include "shell/ShellServices.h"
-#include "shell/dialogs/Messager.h"
 #include "shell/effects/RotateUI.h"
 #include "shell/widgets/AndroidWIFI.h"
 #include "shell/widgets/CustomizationToggleContriller.h"

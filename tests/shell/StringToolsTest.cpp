@@ -1,4 +1,4 @@
-#include "shell/StringTools.h"
+#include "diagnostics/uncalled/StringConversions.h"
 #include "support/AppTest.h"
 
 using namespace StringTools;

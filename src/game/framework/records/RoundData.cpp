@@ -35,24 +35,6 @@ int RoundData::CricketMarkCount() const { return Sum(VaildHitDatas, &HitData::Cr
 
 bool RoundData::isOver() const { return std::ranges::any_of(VaildHitDatas, &HitData::isOver); }
 
-void RoundData::KeepScore() {
-  lsScoreBeforeOver.clear();
-  for (const HitPtr& dart : VaildHitDatas | std::views::reverse) {
-    dart->isOver = true;
-    lsScoreBeforeOver.push_back(dart->score);
-  }
-}
-
-void RoundData::RestoreScore(int start) {
-  size_t kept = start;
-  for (const HitPtr& dart : VaildHitDatas | std::views::reverse) {
-    dart->isOver = false;
-    if (kept >= lsScoreBeforeOver.size()) continue;
-    dart->score = lsScoreBeforeOver[kept++];
-    if (dart->score != 0) dart->isMiss = false;
-  }
-}
-
 bool RoundData::Earns(Award award) const {
   if (isOver()) return false;
   if (award >= Award::Marks5) {

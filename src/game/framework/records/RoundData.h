@@ -18,15 +18,12 @@ public:
   int CricketMarkCount() const;
 
   bool isOver() const;
-  void KeepScore();              // the turn went bust: flags its darts, and notes their scores
-  void RestoreScore(int start);  // undoes that; `start` darts were taken back since
 
   bool Earns(Award award) const;  // a bust earns nothing
 
   std::vector<HitPtr> hitDatas;  // every key, backs included
   std::vector<HitPtr> VaildHitDatas;
   std::vector<HitPtr> InVaildHitDatas;
-  std::vector<int> lsScoreBeforeOver;  // newest dart first
   GamePlayer::STATE PlayerState = GamePlayer::STATE::NONE;
 
 private:

@@ -1,5 +1,5 @@
 #include <cctype>
-#include "shell/StringTools.h"
+#include "diagnostics/uncalled/StringConversions.h"
 
 namespace StringTools {
 namespace {

@@ -2,7 +2,7 @@
 #include <QDateTime>
 #include <QList>
 
-// Messages and invitations that wait for the user.
+// Messages and invitations that wait for the user. Nothing in the app calls these.
 namespace Messager {
 struct Message {
   QString title;
