@@ -695,6 +695,9 @@ TextSource {
   // readonly property string ofLastConnection: get(2397)
   // readonly property string figuresNeedConnection: get(2398)
   // readonly property string figuresIncomplete: get(2399)
+  // readonly property string gameUnreadable: get(2404)
+  // readonly property string replayFailed: get(2405)
+  // readonly property string replayFailedText: get(2406)
 
   // ---- Photos and styles: 2476 to 2524.
   readonly property string free: get(670)

@@ -1,7 +1,9 @@
 #include "game/framework/replay/GameHistory.h"
 #include <QJsonArray>
 #include <QJsonDocument>
+#include "shell/LocalizationHelper.h"
 #include "shell/dialogs/MessageBox.h"
+#include "ui/Texts.h"
 
 namespace {
 
@@ -54,7 +56,7 @@ bool GameHistory::Parser(const QString& jsonGameOver) {
     return true;
   } catch (const std::invalid_argument& error) {
     qWarning("Parser History Error: %s", error.what());
-    MessageBox::ShowWarning("Parser History Error", error.what());
+    MessageBox::ShowWarning(LocalizationHelper::Text(Texts::gameUnreadable), error.what());
     return false;
   }
 }

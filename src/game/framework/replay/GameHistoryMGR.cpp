@@ -4,8 +4,10 @@
 #include "players/UserMGR.h"
 #include "shell/GameTypeList.h"
 #include "shell/GlobalData.h"
+#include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
 #include "shell/dialogs/MessageBox.h"
+#include "ui/Texts.h"
 
 namespace {
 
@@ -50,7 +52,7 @@ void GameHistoryMGR::Replay(const QString& jsonGameOver) {
   const GameHistory history(jsonGameOver);
   GlobalData::Get().ScoreBoardMode = GlobalData::Score_Board_Mode::ScoreBoardModeOff;
   if (!history.isInitOk || !CanPlay(history)) {
-    MessageBox::ShowWarning("Fail", "Replay jsonGameOver is fail");
+    MessageBox::ShowWarning(LocalizationHelper::Text(Texts::replayFailed), LocalizationHelper::Text(Texts::replayFailedText));
     return;
   }
   if (Manager().isStartGame) Manager().DoExitGame();

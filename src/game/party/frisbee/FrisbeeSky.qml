@@ -137,6 +137,7 @@ Item {
       anchors.centerIn: parent
       rotation: -8
       size: 0.095 * sky.d
+      room: 0.4 * sky.d
       text: sky.word
       color: Theme.ink
     }
@@ -146,6 +147,7 @@ Item {
     x: 0.33 * sky.d - width / 2
     y: 0.53 * sky.d
     size: 0.16 * sky.d
+    room: 0.55 * sky.d
     text: sky.word
     color: sky.light.ink
   }

@@ -5,6 +5,7 @@
 #include "game/framework/records/MarksByDart.h"
 #include "game/presentation/screen/Aim.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
+#include "shell/LocalizationHelper.h"
 #include "ui/Texts.h"
 
 namespace {
@@ -36,8 +37,9 @@ QList<int> DrawTargets(Difficulty difficulty) {
 }
 
 QString VerdictOf(const HitData& dart) {
-  if (!dart.isMark) return "MISS";
-  return dart.Row().isBull() || dart.Row().isSingle() ? "SINGLE" : dart.Row().isDouble() ? "DOUBLE" : "TRIPLE";
+  if (!dart.isMark) return LocalizationHelper::Text(Texts::missWord);
+  const bool isSingle = dart.Row().isBull() || dart.Row().isSingle();
+  return LocalizationHelper::Text(isSingle ? Texts::single : dart.Row().isDouble() ? Texts::dbl : Texts::triple).toUpper();
 }
 
 }  // namespace
