@@ -50,5 +50,5 @@ void PlayerProfileEditController::DoEditProfile(const Registered& form) {
 }
 
 void PlayerProfileEditController::OnRefused(int code) {
-  isOfProfile ? Rows::DidNotWork("setPlayerProfileEdit").Warn(code) : AccountChange::OnRefused(code);
+  isOfProfile ? Rows::DidNotWork(Texts::yourProfile).Warn(code) : AccountChange::OnRefused(code);
 }
