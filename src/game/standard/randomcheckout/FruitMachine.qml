@@ -141,7 +141,7 @@ Item {
         anchors.horizontalCenter: face.horizontalCenter
         y: (machine.isBust ? 0.79 : 0.77) * face.height
         size: 0.115 * face.height
-        room: 0.7 * face.width
+        room: 0.48 * face.width
         text: machine.isBust ? Texts.busted : Texts.checkoutWord
         color: machine.isBust ? Theme.lamp : Theme.ink
       }
