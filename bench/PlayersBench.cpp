@@ -1,12 +1,12 @@
 #include <benchmark/benchmark.h>
 #include <QJsonDocument>
 #include "engine/Files.h"
-#include "game/framework/GameMGR.h"
 #include "pilot/Pilot.h"
 #include "players/AGSDHandler.h"
 #include "players/AccountRecord.h"
 #include "players/UserFile.h"
 #include "players/UserMGR.h"
+#include "shell/AppMode.h"
 #include "shell/GameTypeList.h"
 
 namespace {
@@ -31,7 +31,7 @@ void StartWithRecords(const benchmark::State&) {
   }
   Files::Write("localrecords.json", QJsonDocument(accounts).toJson(QJsonDocument::Compact));
   Pilot::Get().Start(Pilot::residentScene);
-  GameMGR::Inst()->SetStandalone(true);  // else the guests are nobody's partners, and nothing is saved
+  AppMode::Inst()->SetStandalone(true);  // else the guests are nobody's partners, and nothing is saved
 }
 
 void Close(const benchmark::State&) {

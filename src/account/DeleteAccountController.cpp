@@ -1,10 +1,10 @@
 #include "account/DeleteAccountController.h"
 #include "account/AccountTools.h"
-#include "game/framework/GameMGR.h"
 #include "net/Whereabouts.h"
 #include "net/messages/AccountRows.h"
 #include "net/messages/NetEventBase.h"
 #include "players/UserMGR.h"
+#include "shell/AppMode.h"
 #include "shell/Deployment.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/dialogs/MessageBox.h"
@@ -21,6 +21,6 @@ void DeleteAccountController::Wake() {
 }
 
 void DeleteAccountController::DoDeleteAccount() {
-  if (UserMGR::Inst()->isGuest || Whereabouts::IsInGame() || GameMGR::Inst()->isStandalone()) return;
+  if (UserMGR::Inst()->isGuest || Whereabouts::IsInGame() || AppMode::Inst()->isStandalone()) return;
   if (AccountTools::CheckGameServer()) NetEventBase::Of(Rows::deleteAccount).SendC2S({{"uid", UserMGR::Inst()->mainUser()->uid}});
 }

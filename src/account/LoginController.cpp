@@ -3,7 +3,6 @@
 #include "account/AutoLoginHandler.h"
 #include "engine/Clock.h"
 #include "engine/Scenes.h"
-#include "game/framework/GameMGR.h"
 #include "net/NetworkState.h"
 #include "net/QvNetworkController.h"
 #include "net/Whereabouts.h"
@@ -13,6 +12,7 @@
 #include "net/servers/ServerStatus.h"
 #include "players/UserFile.h"
 #include "players/UserMGR.h"
+#include "shell/AppMode.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
 #include "shell/dialogs/MessageBox.h"
@@ -121,7 +121,7 @@ void LoginController::SignIn(const LoginRequest& request) {
 }
 
 void LoginController::DoLogin_Guest() {
-  if (!CheckGameServer() || GameMGR::Inst()->isStandaloneAndNotQuick()) return SignInLocalGuest();
+  if (!CheckGameServer() || AppMode::Inst()->isStandaloneAndNotQuick()) return SignInLocalGuest();
   hasChosenGuest = true;
   if ((awaited && awaited->IsGuest()) || Send({LoginType::GUEST})) return;
   GiveUp();
@@ -176,7 +176,7 @@ Steps LoginController::Dealy_AutoLogin(LoginRequest request) {
 
 void LoginController::AutoLogin() {
   if (awaited || IsRunning("Waiting") || isSignedInOnThisLink) return;
-  if (UserMGR::Inst()->isLogout || GameMGR::Inst()->isStandaloneAndNotQuick() || Scenes::Get().Find(SceneNames::Register)) return;
+  if (UserMGR::Inst()->isLogout || AppMode::Inst()->isStandaloneAndNotQuick() || Scenes::Get().Find(SceneNames::Register)) return;
   SetNeed(Need::Nothing);
   if (!hasChosenGuest) return StartSteps("Waiting", SignInAsStored());
   const bool isServersGuest = UserMGR::Inst()->mainUser()->uid > 0;

@@ -2,12 +2,12 @@
 #include "account/LoginController.h"
 #include "account/identity/BrantmoorWebView.h"
 #include "board/input/GMToolController.h"
-#include "game/framework/GameMGR.h"
 #include "net/QvNetworkController.h"
 #include "net/servers/ServerChanger.h"
 #include "net/servers/ServerStatus.h"
 #include "players/UserFile.h"
 #include "players/UserMGR.h"
+#include "shell/AppMode.h"
 #include "shell/SceneChanger.h"
 #include "shell/dialogs/QuitQuestion.h"
 
@@ -29,8 +29,8 @@ void LoginController2::Wake() {
 }
 
 void LoginController2::Start() {
-  GameMGR::Inst()->appFollowStep = AppFollowStep::login;
-  GameMGR::Inst()->isQuickStart = false;
+  AppMode::Inst()->appFollowStep = AppFollowStep::login;
+  AppMode::Inst()->isQuickStart = false;
   QvNetworkController::Inst()->SetStandalone(false);
   QvNetworkController::Inst()->Reconnect();
   if (!UserMGR::Inst()->isLogout) StartSteps("FillIn", FillIn());

@@ -1,5 +1,4 @@
 #include "account/LoginController.h"
-#include "game/framework/GameMGR.h"
 #include "net/QvNetworkController.h"
 #include "net/Whereabouts.h"
 #include "net/messages/Registered.h"
@@ -9,6 +8,7 @@
 #include "players/StoreCatalogue.h"
 #include "players/UserFile.h"
 #include "players/UserMGR.h"
+#include "shell/AppMode.h"
 #include "shell/Deployment.h"
 #include "shell/SceneChanger.h"
 
@@ -121,7 +121,7 @@ void LoginController::Accept(const UserPtr& user, const QJsonObject& reply, cons
   QvNetworkController::Inst()->OnSignedIn();
   UserMGR::Inst()->DoLoadParnerList();
   UserMGR::Inst()->DoGetPlayerInfo(user->uid);
-  if (LeadsHome(GameMGR::Inst()->appFollowStep)) SceneChanger::ToMain();
+  if (LeadsHome(AppMode::Inst()->appFollowStep)) SceneChanger::ToMain();
 }
 
 bool LoginController::AutoLoginByUserFile(const QJsonObject& storedReply) {

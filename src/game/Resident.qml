@@ -12,6 +12,8 @@ Item {
   }
   GameHistoryMGR {
   }
+  LastChoice {
+  }
   MessageTemplate {
     kind: Messages.Volume
     view: VolumeBox {

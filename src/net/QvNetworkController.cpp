@@ -1,8 +1,6 @@
 #include "net/QvNetworkController.h"
-#include <QScopedValueRollback>
 #include <QTime>
 #include "engine/Clock.h"
-#include "game/framework/GameMGR.h"
 #include "net/NetSignIn.h"
 #include "net/NetworkState.h"
 #include "net/Whereabouts.h"
@@ -10,6 +8,7 @@
 #include "net/servers/ServerStatus.h"
 #include "players/UserFile.h"
 #include "players/UserMGR.h"
+#include "shell/AppMode.h"
 #include "shell/SceneChanger.h"
 #include "shell/content/AssetBundleMGR.h"
 
@@ -68,10 +67,7 @@ void QvNetworkController::OnConnected() {
 
 bool QvNetworkController::IsSignedIn() { return IsConnected() && Inst()->isLinkSignedIn && UserMGR::Inst()->IsSignedIn(); }
 
-bool QvNetworkController::IsStandalone() {
-  const QScopedValueRollback apartFromQuickStart(GameMGR::Inst()->isQuickStart, false);
-  return GameMGR::Inst()->isStandalone();
-}
+bool QvNetworkController::IsStandalone() { return AppMode::Inst()->IsOffline(); }
 
 void QvNetworkController::OnSignedIn() {
   isLinkSignedIn = true;
@@ -93,7 +89,7 @@ void QvNetworkController::Reconnect() {
 
 void QvNetworkController::SetStandalone(bool isStandalone) {
   const bool was = IsStandalone();
-  GameMGR::Inst()->SetStandalone(isStandalone);
+  AppMode::Inst()->SetStandalone(isStandalone);
   if (isStandalone) HideDisconnected();
   if (was && !isStandalone && IsConnected()) RestartAutoLogin();  // the link may have come up meanwhile
   emit StandaloneChanged();

@@ -1,6 +1,6 @@
 #include "net/Whereabouts.h"
 #include "engine/Scenes.h"
-#include "game/framework/GameMGR.h"
+#include "shell/AppMode.h"
 #include "shell/SceneNames.h"
 
 bool Whereabouts::IsStartingUp() { return Scenes::Get().Find(SceneNames::Start2); }
@@ -11,7 +11,7 @@ bool Whereabouts::IsAtHome() { return Scenes::Get().Find(SceneNames::MainLobby);
 
 bool Whereabouts::IsInGame() {
   using enum AppFollowStep;
-  const AppFollowStep step = GameMGR::Inst()->appFollowStep;
+  const AppFollowStep step = AppMode::Inst()->appFollowStep;
   return step == in_game || step == online_in_game || step == ranking || IsOnPartyPath();
 }
 

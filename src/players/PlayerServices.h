@@ -9,6 +9,7 @@ struct PlayersGame {
 
 // What the player store asks of the game server: Service<PlayersServer>. Replies come back through the functions of UserMGR and
 // UserPhotos.
+// What the player store asks of the game server: Service<PlayersServer>. Replies come back through UserMGR's functions.
 struct PlayersServer {
   virtual ~PlayersServer() = default;
   virtual bool IsConnected() const { return false; }

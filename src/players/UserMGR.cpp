@@ -7,6 +7,7 @@
 #include "players/Portraits.h"
 #include "players/UserFile.h"
 #include "players/UserLists.h"
+#include "shell/AppMode.h"
 
 using namespace UserLists;
 
@@ -74,7 +75,7 @@ void UserMGR::Wake() {
   });
 }
 
-bool UserMGR::IsStandalone() { return Service<PlayersGame>::Get().IsStandalone(); }
+bool UserMGR::IsStandalone() { return AppMode::Inst()->isStandalone(); }
 
 const UserPtr& UserMGR::mainUser() {
   if (!main) main = std::make_shared<UserInfo>();

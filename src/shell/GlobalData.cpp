@@ -1,8 +1,8 @@
 #include "shell/GlobalData.h"
+#include "shell/AppMode.h"
 #include "shell/Deployment.h"
 #include "shell/GameTypeList.h"
 #include "shell/JsonController.h"
-#include "shell/ShellServices.h"
 
 namespace {
 constexpr float lowBatteryPercent = 30;
@@ -60,6 +60,5 @@ void GlobalData::Wake() {
 }
 
 bool GlobalValues::OffersPartyPath() const {
-  return (IsDeveloper() || !ProfileIP.isEmpty() || !GameIPAddress.isEmpty()) &&
-         Service<ShellGame>::Get().Edition() == AppGameName::VYD;
+  return (IsDeveloper() || !ProfileIP.isEmpty() || !GameIPAddress.isEmpty()) && !AppMode::IsBasketball();
 }

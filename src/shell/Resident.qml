@@ -5,6 +5,8 @@ import Darts.Shell
 Item {
   z: 1  // the log and the dialogs lie over what other residents show
 
+  AppMode {
+  }
   GlobalData {
   }
   LocalizationHelper {

@@ -1,6 +1,7 @@
 #include "shell/SceneChanger.h"
 #include "engine/Preferences.h"
 #include "engine/Scenes.h"
+#include "shell/AppMode.h"
 #include "shell/GameTable.h"
 #include "shell/GlobalData.h"
 #include "shell/SceneChangeCore.h"
@@ -89,7 +90,7 @@ void SceneChanger::ToBluetoothDartTarget() {
 QString SceneChanger::SceneOf(GAME_TYPE type, const QString& otherScene) {
   if (!otherScene.isEmpty()) return otherScene;
   const GameRow& row = GameTable::Of(type);
-  const AppGameName edition = Service<ShellGame>::Get().Edition();
+  const AppGameName edition = AppMode::Edition();
   if (edition == AppGameName::VYD && GlobalData::Get().IsScoreBoardMode()) return ScoreBoardOf(type);
   return GameFamilies::EditionOf(row.family) == edition ? PreferredScene(row) : "";
 }

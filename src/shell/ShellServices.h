@@ -2,7 +2,6 @@
 #include <QString>
 #include <functional>
 #include "engine/Service.h"
-#include "shell/GameTypes.h"
 
 class Script;
 
@@ -44,7 +43,6 @@ struct ShellPhone {
 };
 
 struct ShellGame {
-  virtual AppGameName Edition() { return AppGameName::VYD; }
   virtual bool IsPlaying() { return false; }
   virtual void ScreenChanges(const QString& /*scene*/) {}  // to this one, in a moment
 };

@@ -10,8 +10,8 @@
 #include "engine/Files.h"
 #include "engine/Keychain.h"
 #include "engine/Scenes.h"
-#include "game/framework/GameMGR.h"
 #include "game/setup/choice/GameChoices.h"
+#include "game/setup/choice/LastChoice.h"
 #include "net/wire/Packet.h"
 #include "players/UserMGR.h"
 #include "shell/content/AssetBundleMGR.h"
@@ -197,7 +197,7 @@ TEST_F(SignInTest, AGuestWhoWasChosenIsNotReplacedByAnAccount) {
   EXPECT_EQ(Answer("login", guest)["loginType"], 0);
   Play("expect-state server azure ; expect-state user.uid 77");
 
-  GameMGR::Inst()->last_vyd_play_gameTitle_index = GameFamilies::Party;
+  LastChoice::Inst()->last_vyd_play_gameTitle_index = GameFamilies::Party;
   Play("board Tern ; tap play ; until chooseGame ; wait 0.5 ; expect-shown ZEROONE_501 yes ; expect-shown messageBox no");
   EXPECT_EQ(pilot.Find("tab4")->opacity(), 1);
   EXPECT_LT(pilot.Find("tab5")->opacity(), 1);

@@ -101,7 +101,7 @@ TEST_F(GameLife, AMatchOfThreeLegsFollowsThePlayers) {
   CreateGameParam& param = Manager().getGameParam();
   param.SetGameType(0, GAME_TYPE::MATCH_OPTION);
   for (GAME_TYPE leg : {GAME_TYPE::ZEROONE_301, GAME_TYPE::ZEROONE_501, GAME_TYPE::ZEROONE_301}) param.AddGameType(leg);
-  Manager().isQuickStart = true;
+  AppMode::Inst()->isQuickStart = true;
   const GameRecordMGR& records = *GameRecordMGR::Inst();
 
   ASSERT_TRUE(Manager().DoStartGame());

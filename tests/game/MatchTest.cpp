@@ -37,7 +37,7 @@ protected:
     Play("dart OK");
     Reach("matchRanking");
     Play("dart OK");
-    if (!Manager().isQuickStart) {
+    if (!AppMode::Inst()->isQuickStart) {
       Reach("throwOrder");
       Play("dart OK");
     }
@@ -142,7 +142,7 @@ TEST_F(MatchTest, ALegThatIsLeftIsPlayedAgainInTheSameOrder) {
   for (const bool isQuickStart : {false, true}) {
     handed.clear();
     Start("ZEROONE_301,ZEROONE_501");
-    Manager().isQuickStart = isQuickStart;
+    AppMode::Inst()->isQuickStart = isQuickStart;
     WinLeg("Ann");
     ToNextLeg();
     Throw("T20");
@@ -223,7 +223,7 @@ TEST_F(MatchTest, BackFromTheThrowOrderNeitherSwapsAgainNorSkipsALeg) {
 
 TEST_F(MatchTest, AQuickStartSwapsForALeaderAndBeforeTheLastLeg) {
   Start("ZEROONE_301,ZEROONE_301,ZEROONE_301,ZEROONE_301");
-  Manager().isQuickStart = true;
+  AppMode::Inst()->isQuickStart = true;
   for (const auto& [winner, first] : {std::pair{"Ann", "Bob"}, {"Bob", "Bob"}, {"Bob", "Ann"}}) {
     WinLeg(winner);
     ToNextLeg();

@@ -22,11 +22,11 @@ protected:
 TEST_F(HomeTest, StartUpAndSignOutEndAsTheLocalGuest) {
   StartApp();
   Play("until home");
-  EXPECT_TRUE(GameMGR::Inst()->isStandaloneAndNotQuick());
+  EXPECT_TRUE(GameMGR::isStandaloneAndNotQuick());
   EXPECT_EQ(UserMGR::Inst()->mainUser()->uid, -1);
   EXPECT_EQ(UserMGR::Inst()->mainUser()->nickName(), "Player 1");
 
-  GameMGR::Inst()->SetStandalone(false);
+  AppMode::Inst()->SetStandalone(false);
   UserMGR::Inst()->DoLogout(false);
   Play("wait 1");
   EXPECT_TRUE(GameMGR::Inst()->isStandalone());
@@ -124,11 +124,11 @@ TEST_F(HomeTest, AUnitPlaysWithoutLookingForABoard) {
 TEST_F(HomeTest, BringsBackTheSavedOptionsAndAsksBeforeQuitting) {
   StartResidents();
   GlobalGameSetting::Get().roundLimit = 10;
-  GameMGR::Inst()->isQuickStart = true;
+  AppMode::Inst()->isQuickStart = true;
   SceneChanger::ToMain();
   Play("until home ; wait 0.1 ; key escape ; tap CANCEL");
   EXPECT_EQ(GlobalGameSetting::Get().roundLimit, 20);
-  EXPECT_FALSE(GameMGR::Inst()->isQuickStart);
+  EXPECT_FALSE(AppMode::Inst()->isQuickStart);
   EXPECT_FALSE(SimulatedBoard::Get().commands.contains("ExitAPP"));
   Play("key escape ; tap SUBMIT");
   EXPECT_TRUE(SimulatedBoard::Get().commands.contains("ExitAPP"));

@@ -1,6 +1,7 @@
 #include "engine/Scenes.h"
 #include "game/framework/GameMGR.h"
 #include "game/framework/records/GameRecordMGR.h"
+#include "game/setup/choice/LastChoice.h"
 #include "game/setup/order/DragImage.h"
 #include "game/setup/order/priority_offline2_Controller.h"
 #include "players/UserMGR.h"
@@ -126,8 +127,8 @@ TEST_F(RoadTest, WhatIsRememberedButNotOnOfferFallsBackToTheFirst) {
   EXPECT_EQ(Param().GetGameType(0), GAME_TYPE::CRICKET_STCRICKET);
 
   Go("tap back", "home");
-  Manager().last_vyd_play_gameTitle_index = 9;
-  Manager().last_vyd_play_gameSelect_indexs[0] = 7;
+  LastChoice::Inst()->last_vyd_play_gameTitle_index = 9;
+  LastChoice::Inst()->last_vyd_play_gameSelect_indexs[0] = 7;
   Go("tap play", "chooseGame");
   EXPECT_EQ(Param().GetGameType(0), GAME_TYPE::ZEROONE_301);
   EXPECT_FALSE(pilot.IsShown("messageBox"));

@@ -4,9 +4,9 @@
 #include <QJsonDocument>
 #include <csignal>
 #include "engine/Files.h"
-#include "game/framework/GameMGR.h"
 #include "players/AGSDHandler.h"
 #include "players/UserMGR.h"
+#include "shell/AppMode.h"
 #include "shell/GameTypeList.h"
 #include "shell/LocalizationHelper.h"
 #include "support/AppTest.h"
@@ -21,7 +21,7 @@ class StatisticsTest : public AppTest {
 protected:
   void SetUp() override {
     StartResidents();
-    GameMGR::Inst()->SetStandalone(true);
+    AppMode::Inst()->SetStandalone(true);
   }
 };
 

@@ -2,9 +2,9 @@
 #include <QRegularExpression>
 #include "engine/Files.h"
 #include "engine/Preferences.h"
-#include "game/framework/GameMGR.h"
 #include "players/UserFile.h"
 #include "players/UserMGR.h"
+#include "shell/AppMode.h"
 #include "shell/GlobalData.h"
 #include "shell/LocalizationHelper.h"
 #include "support/AppTest.h"
@@ -101,7 +101,7 @@ TEST_F(UserFileTest, AveragesAreStoredAfterTheFrameAndWhenTheAppIsClosedBeforeIt
   Restart();
   EXPECT_EQ(Guest(0).PPD, 21.5f);
   EXPECT_EQ(Guest(1).MPR, 2.25f);
-  GameMGR::Inst()->SetStandalone(true);
+  AppMode::Inst()->SetStandalone(true);
   EXPECT_EQ(UserMGR::Inst()->GetPartnerByUid(-2)->MPR, 2.25f);
   EXPECT_EQ(Guest(2).PPD, 0);
 }

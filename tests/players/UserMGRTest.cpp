@@ -4,13 +4,14 @@
 #include "players/UserFile.h"
 #include "players/UserMGR.h"
 #include "players/UserPhotos.h"
+#include "shell/AppMode.h"
 #include "shell/dialogs/MessageBox.h"
 #include "support/AppTest.h"
 
 namespace {
 
-// Stands for the game manager and for a server that notes what it is asked.
-class UserMGRTest : public AppTest, public PlayersGame, public PlayersServer {
+// Stands for a server that notes what it is asked.
+class UserMGRTest : public AppTest, public PlayersServer {
 protected:
   void SetUp() override {
     StartResidents();
@@ -22,7 +23,6 @@ protected:
     QObject::connect(UserPhotos::Inst(), &UserPhotos::OnUpdatePhoto, &owner, [this](qint64 uid) { photoEvents << uid; });
   }
 
-  bool IsStandalone() const override { return isStandalone; }
   bool IsConnected() const override { return isConnected; }
   void RequestPlayerInfo(qint64 uid) override { asked << QString("info %1").arg(uid); }
   void TakeCachedPhoto(const QJsonObject& reply) override { asked << "cached " + reply["photo"].toString(); }
@@ -59,7 +59,7 @@ protected:
 }  // namespace
 
 TEST_F(UserMGRTest, GuestsAreSeatedAtTheStartAndAllHavePictures) {
-  isStandalone = true;
+  AppMode::Inst()->SetStandalone(true);
   EXPECT_EQ(Seats(), "-1 -2 -3 -4");
   EXPECT_EQ(store->GetPlayUser(3)->nickName(), "Player 4");
   EXPECT_EQ(store->GetPartner(5)->nickName(), "Pig");
@@ -67,7 +67,7 @@ TEST_F(UserMGRTest, GuestsAreSeatedAtTheStartAndAllHavePictures) {
   for (int slot = 0; slot < 8; ++slot) EXPECT_FALSE(store->GetPartner(slot)->GetPhotoSprite().isNull()) << slot;
   for (int seat = 0; seat < 4; ++seat) EXPECT_FALSE(store->GetPlayUser(seat)->GetPhotoSprite().isNull()) << seat;
 
-  isStandalone = false;
+  AppMode::Inst()->SetStandalone(false);
   EXPECT_EQ(store->GetPartnerByUid(-2), nullptr);
   EXPECT_EQ(store->GetPartner(0), store->mainUser());
 }
@@ -90,7 +90,7 @@ TEST_F(UserMGRTest, SeatingByUid) {
   EXPECT_TRUE(store->SetPlayUser(1, 42, false));
   EXPECT_FALSE(store->SetPlayUser(1, 42, false));
   EXPECT_TRUE(store->SetPlayUser(3, 0, false));
-  isStandalone = true;
+  AppMode::Inst()->SetStandalone(true);
   EXPECT_TRUE(store->SetPlayUser(0, -3, false));
   EXPECT_FALSE(store->SetPlayUser(2, -5, false));
   EXPECT_EQ(Seats(), "-3 -2 -3 -4");

@@ -1,9 +1,9 @@
 #include "engine/Scenes.h"
+#include "shell/AppMode.h"
 #include "shell/GameTypeList.h"
 #include "shell/GlobalData.h"
 #include "shell/SceneChangeCore.h"
 #include "shell/SceneChanger.h"
-#include "shell/ShellServices.h"
 #include "support/AppTest.h"
 
 using enum GAME_TYPE;
@@ -74,11 +74,7 @@ TEST_F(SceneChangerTest, TheSceneOfAGameDependsOnModeAndEdition) {
   EXPECT_EQ(SceneChanger::SceneOf(CRICKET_SCRAM), "Game/ScoreBoardCricket");
   EXPECT_EQ(SceneChanger::SceneOf(PARTY_CASINO), "Game/ScoreBoard");
 
-  struct : ShellGame {
-    AppGameName Edition() override { return AppGameName::Basketball; }
-  } basketball;
-  QObject owner;
-  Service<ShellGame>::Provide(&owner, &basketball);
+  AppMode::Inst()->appGameName = AppGameName::Basketball;
   EXPECT_EQ(SceneChanger::SceneOf(ZEROONE_501), "");
   EXPECT_EQ(SceneChanger::SceneOf(APP_Basketball_Target_20Ball), "Game/BasketballTarget");
 }

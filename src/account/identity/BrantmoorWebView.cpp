@@ -4,9 +4,9 @@
 #include "account/identity/WebCall.h"
 #include "engine/Clock.h"
 #include "engine/IdentityClients.h"
-#include "game/framework/GameMGR.h"
 #include "net/QvNetworkController.h"
 #include "net/Whereabouts.h"
+#include "shell/AppMode.h"
 #include "shell/Deployment.h"
 #include "shell/SceneChanger.h"
 #include "ui/Texts.h"
@@ -138,9 +138,9 @@ void BrantmoorWebView::OnMessageReceived(const QUrlQuery& arguments) {
 }
 
 Steps BrantmoorWebView::CheckUserAgreement() {
-  const AppFollowStep askedAt = GameMGR::Inst()->appFollowStep;
+  const AppFollowStep askedAt = AppMode::Inst()->appFollowStep;
   co_await api.GetUserAgreementState();
-  if (GameMGR::Inst()->appFollowStep != askedAt) co_return;  // he has gone on without
+  if (AppMode::Inst()->appFollowStep != askedAt) co_return;  // he has gone on without
   if (api.HasAgreed()) co_return HandleLogin();
   LoginController& hub = *LoginController::Inst();
   hub.Account = hub.Password = email;

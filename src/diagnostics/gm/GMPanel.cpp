@@ -6,6 +6,7 @@
 #include "game/framework/GameBase.h"
 #include "game/framework/GameEvents.h"
 #include "net/servers/ServerStatus.h"
+#include "shell/AppMode.h"
 #include "shell/GlobalData.h"
 #include "shell/SceneChangeCore.h"
 #include "shell/SceneChanger.h"
@@ -61,7 +62,7 @@ void GMPanel::OnUnlocked() {
 
 void GMPanel::Show() {
   if (!isEnable) return;
-  isBasketball = GameMGR::Inst()->appGameName == AppGameName::Basketball;
+  isBasketball = AppMode::IsBasketball();
   isButtonSeen = true;
   isShown = true;
   ShowP2AI();
@@ -114,8 +115,8 @@ void GMPanel::SelectDevice(bool basketball) {
     SelectArea(int(IArea::IN));
     SetDock(false);
   }
-  if (std::exchange(GameMGR::Inst()->appGameName, edition) == edition) return;
-  Preferences::SetInt("appGameName", int(edition));
+  if (AppMode::Inst()->appGameName == edition) return;
+  AppMode::Inst()->SetEdition(edition);
   wayBack = nullptr;
   SceneChangeCore::ForgetCurrent();  // the home screen may be the one on display
   SceneChanger::ToMain();

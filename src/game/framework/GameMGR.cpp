@@ -1,6 +1,5 @@
 #include "game/framework/GameMGR.h"
 #include "engine/App.h"
-#include "engine/Preferences.h"
 #include "game/framework/GameBase.h"
 #include "game/framework/GameEvents.h"
 #include "game/framework/RoomLink.h"
@@ -47,9 +46,7 @@ ResultRow RowOf(const GameRecord& record, const GamePlayer& player, int team) {
 }  // namespace
 
 void GameMGR::Wake() {
-  if (Preferences::GetInt("appGameName") == int(AppGameName::Basketball)) appGameName = AppGameName::Basketball;
   Service<DartTaker>::Provide(this, this);
-  Service<PlayersGame>::Provide(this, this);
   Service<RunningGame>::Provide(this, this);
   Service<ShellGame>::Provide(this, this);
   connect(&App::Get(), &App::Quitting, this, [this] {
@@ -111,7 +108,7 @@ void GameMGR::RestoreSettings() {
 void GameMGR::PrepareGame() {
   if (GameBase* old = GetCurGame()) old->StopPlay();
   curGame = nullptr;
-  appFollowStep = AppFollowStep::in_game;
+  AppMode::Inst()->appFollowStep = AppFollowStep::in_game;
   startTime = QDateTime::currentDateTime();
   if (curGameIndex == 0) matchStartTime = startTime;
   legOfFirstThrow = curGameIndex;

@@ -5,7 +5,7 @@
 #include "engine/Script.h"
 #include "game/framework/CreateGameParam.h"
 #include "game/framework/GamePlayer.h"
-#include "players/PlayerServices.h"
+#include "shell/AppMode.h"
 #include "shell/ShellServices.h"
 
 class GameBase;
@@ -24,7 +24,7 @@ struct Turn {
 
 // Takes a game from its set-up to its ranking: holds parameters and players, takes every dart, and passes turns and rounds.
 // What a dart means is the business of the game, a GameBase.
-class GameMGR : public Script, private DartTaker, private PlayersGame, private RunningGame, private ShellGame {
+class GameMGR : public Script, private DartTaker, private RunningGame, private ShellGame {
   Q_OBJECT
   QML_ELEMENT
   INSTANCE(GameMGR);
@@ -32,11 +32,13 @@ class GameMGR : public Script, private DartTaker, private PlayersGame, private R
 public:
   using Players = std::vector<std::shared_ptr<GamePlayer>>;
 
-  // ---- Modes.
+  // ---- Modes. The first five are AppMode's.
 
-  bool isStandalone() const { return _isStandalone || isQuickStart; }
-  bool isStandaloneAndNotQuick() const { return _isStandalone && !isQuickStart; }
-  void SetStandalone(bool is) { _isStandalone = is; }
+  static bool isStandalone() { return AppMode::Inst()->isStandalone(); }
+  static bool isStandaloneAndNotQuick() { return AppMode::Inst()->isStandaloneAndNotQuick(); }
+  static bool isQuickStart() { return AppMode::Inst()->isQuickStart; }
+  static AppGameName appGameName() { return AppMode::Inst()->appGameName; }
+  static AppFollowStep appFollowStep() { return AppMode::Inst()->appFollowStep; }
   GAME_MODE gameMode() const { return gameParam.gameMode; }
   bool isOnlineMode() const { return gameMode() == GAME_MODE::VYD_ONLINE; }
   bool IsScoreBoardMode() const;
@@ -89,9 +91,9 @@ public:
   void DoMakeGameRecords();
   GameBase* GetCurGame() const;
   void DoFinishedGame();
-  void DoAbortGame();           // a player leaves; a game that is decided counts as finished
-  void MarkAsLeft();            // what is ranked next was not played to its end
-  void KeepResult();            // by the game, the moment that nothing can change it: now it outlives the app
+  void DoAbortGame();  // a player leaves; a game that is decided counts as finished
+  void MarkAsLeft();   // what is ranked next was not played to its end
+  void KeepResult();   // by the game, the moment that nothing can change it: now it outlives the app
   void DoRanking();
   bool DoNextGame();      // in a match: the first leg that isn't decided
   void DoExitGame();      // without a ranking
@@ -127,16 +129,7 @@ public:
   GameRecord* RecordOf(int index) const;
   GameRecord* curGameRecord() const { return RecordOf(curOrderPlayerIndex); }
 
-  AppGameName appGameName = AppGameName::VYD;
-  AppFollowStep appFollowStep = AppFollowStep::none;
-  bool isQuickStart = false;
   QList<int> WhiteHorseconditionKeys;  // the targets of the Cricket-like game that is played
-
-  // What the choice of games showed last.
-  int last_vyd_play_gameTitle_index = 0;
-  int last_vyd_play_gameSelect_index = 0;
-  std::array<int, 7> last_vyd_play_gameSelect_indexs = {0, 0, 0, 0, 0, 5, 6};
-  int last_vyd_play_playerCount_index = 1;
 
   GAME_TYPE curGameType = firstGame;
   int curGameIndex = 0;  // the leg
@@ -162,10 +155,8 @@ protected:
 
 private:
   bool IsGameRunning() const override { return isStartGame; }
-  bool IsStandalone() const override { return isStandalone(); }
   bool IsDecided() const override;
   void AbandonGame() override;
-  AppGameName Edition() override { return appGameName; }
   bool IsPlaying() override { return curGame; }
   void ScreenChanges(const QString& scene) override;
 
@@ -192,7 +183,6 @@ private:
   Players players;
   Players orderPlayers;
   Ref<QObject> curGame;
-  bool _isStandalone = false;
   bool isRanked = true;  // these records have had their ranking
   bool isLeft = true;    // and nobody looks at them any more
   bool isResultKept = false;

@@ -48,7 +48,7 @@ void GameMGR::OpenNextLeg() {
     RestoreSettings();
   else if (curGameIndex > 0 && curGameIndex == gameParam.GameNumber() - 1)
     return SceneChanger::ToMatchOption();
-  if (!isQuickStart) return SceneChanger::ToPriorityOffline2();
+  if (!isQuickStart()) return SceneChanger::ToPriorityOffline2();
 
   const auto [first, second] = records.GetVSofMatchGame();
   HandOverFirstThrow(first > second);

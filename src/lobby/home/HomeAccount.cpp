@@ -1,11 +1,11 @@
 #include "lobby/home/HomeAccount.h"
 #include "account/LoginController.h"
-#include "game/framework/GameMGR.h"
 #include "net/QvNetworkController.h"
 #include "net/profile/ChangePlayerInfoController.h"
 #include "net/servers/ServerStatus.h"
 #include "players/UserMGR.h"
 #include "players/UserPhotos.h"
+#include "shell/AppMode.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
 #include "shell/dialogs/SignInOffer.h"
@@ -37,7 +37,7 @@ void HomeAccount::Wake() {
 
 void HomeAccount::Refresh() {
   const UserInfo& user = *UserMGR::Inst()->mainUser();
-  const bool isStandalone = GameMGR::Inst()->isStandaloneAndNotQuick();
+  const bool isStandalone = AppMode::Inst()->isStandaloneAndNotQuick();
   name = user.nickName();
   asksForNickName = user.uid > 0 && user.nickName().isEmpty() && !hasSkippedNickName;
   photo = user.ShownPhoto();

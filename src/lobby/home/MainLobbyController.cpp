@@ -8,6 +8,7 @@
 #include "net/QvNetworkController.h"
 #include "players/UserFile.h"
 #include "players/UserMGR.h"
+#include "shell/AppMode.h"
 #include "shell/GlobalData.h"
 #include "shell/SceneChanger.h"
 #include "shell/dialogs/QuitQuestion.h"
@@ -26,8 +27,8 @@ void MainLobbyController::Start() {
   UserFile::LoadGlobalSettings();  // options that were tried but not saved end here
 
   GameMGR& manager = *GameMGR::Inst();
-  manager.appFollowStep = AppFollowStep::home;
-  manager.isQuickStart = false;
+  AppMode::Inst()->appFollowStep = AppFollowStep::home;
+  AppMode::Inst()->isQuickStart = false;
   RoomLink::Get().CloseRoom();
   manager.ResetGameParam();
   manager.ReserGamePlayer();
@@ -35,7 +36,7 @@ void MainLobbyController::Start() {
   Service<LinkReports>::Get().DoDartStatus(GlobalData::Get().HasBoard() || guard->isHeron);
 }
 
-bool MainLobbyController::IsBasketball() { return Service<ShellGame>::Get().Edition() == AppGameName::Basketball; }
+bool MainLobbyController::IsBasketball() { return AppMode::IsBasketball(); }
 
 void MainLobbyController::Play() {
   if (GlobalData::Get().ProductDevice.value() == GlobalData::Product_Device::Heron) return DoZizOravHeron();

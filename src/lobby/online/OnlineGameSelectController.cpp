@@ -3,6 +3,7 @@
 #include "game/framework/GameMGR.h"
 #include "net/rooms/OnlineGames.h"
 #include "net/rooms/RoomController.h"
+#include "shell/AppMode.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
 #include "ui/Texts.h"
@@ -34,12 +35,12 @@ void OnlineGameSelectController::Start() {
       this, [this] { DoBack(); }, [this] { DoNext(); });
   Room().DoRemoveRoom();
   GameMGR& manager = *GameMGR::Inst();
-  manager.appFollowStep = AppFollowStep::online_select;
+  AppMode::Inst()->appFollowStep = AppFollowStep::online_select;
   manager.DoCreateGame(GAME_MODE::VYD_ONLINE);
   manager.ReserGamePlayer();
 
   games = OfferedGames();
-  hasBull = manager.appGameName == AppGameName::VYD;
+  hasBull = !AppMode::IsBasketball();
   SelectGame(0);
   SelectBull(false);
 

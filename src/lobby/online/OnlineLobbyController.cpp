@@ -11,6 +11,7 @@
 #include "players/JsonNumbers.h"
 #include "players/UserMGR.h"
 #include "players/UserPhotos.h"
+#include "shell/AppMode.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
 #include "ui/Texts.h"
@@ -35,7 +36,7 @@ QVariantMap RowOf(const QJsonValue& user) {
     return {};
   }
   const int select = Int(user["select"]).value_or(0);
-  if ((select >= firstBasketballSelect) != (GameMGR::Inst()->appGameName == AppGameName::Basketball)) return {};
+  if ((select >= firstBasketballSelect) != AppMode::IsBasketball()) return {};
 
   const bool hasRoom = NetEventBase::Text(user["roomId"]).size() >= shortestRoomId;
   const OnlineGame* game = hasRoom ? OnlineGame::Find(select, Int(user["gameSetting"]).value_or(0)) : nullptr;
@@ -57,10 +58,10 @@ QString OnlineLobbyController::RatingText(double rating) { return QString::numbe
 
 void OnlineLobbyController::Start() {
   GMToolController::RegUIEvent(this, [this] { DoBack(); });
-  GameMGR::Inst()->appFollowStep = AppFollowStep::online_lobby;
+  AppMode::Inst()->appFollowStep = AppFollowStep::online_lobby;
   const CreateGameParam& param = GameMGR::Inst()->getGameParam();
   ownGame = OnlineGame{param.GetGameType(0), param.playerSettings.front()->roundOUT}.Words();
-  if (GameMGR::Inst()->appGameName == AppGameName::VYD) ownBull = OnlineGame::BullWords(1 + int(param.bullCondition()));
+  if (!AppMode::IsBasketball()) ownBull = OnlineGame::BullWords(1 + int(param.bullCondition()));
   FollowInvitation();
 
   for (const NetRow* row : {&Rows::onlineLobbyList, &Rows::findUserForOnlineLobbyList})

@@ -8,6 +8,7 @@
 #include "net/rooms/RoomController.h"
 #include "players/UserMGR.h"
 #include "players/UserPhotos.h"
+#include "shell/AppMode.h"
 #include "shell/GameTypeList.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
@@ -49,7 +50,8 @@ void GamePlayerSettingController::Start() {
       this, [this] { DoBackClick(); }, [this] { DoOK(); });
   GameMGR& manager = *GameMGR::Inst();
   // A look at the rules or at the throwing order keeps them.
-  if (std::exchange(manager.appFollowStep, AppFollowStep::player_select) == AppFollowStep::game_select) ForgetTypedNames();
+  if (std::exchange(AppMode::Inst()->appFollowStep, AppFollowStep::player_select) == AppFollowStep::game_select)
+    ForgetTypedNames();
   manager.isStartGame = false;
   Seats::FitRobots(Param());
 

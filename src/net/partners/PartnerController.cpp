@@ -1,10 +1,10 @@
 #include "net/partners/PartnerController.h"
 #include <QJsonArray>
-#include "game/framework/GameMGR.h"
 #include "net/partners/PartnerRows.h"
 #include "players/JsonNumbers.h"
 #include "players/UserMGR.h"
 #include "players/UserPhotos.h"
+#include "shell/AppMode.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/dialogs/MessageBox.h"
 #include "ui/Texts.h"
@@ -126,7 +126,7 @@ void PartnerController::OnRemoved(const QJsonObject& reply) {
 }
 
 void PartnerController::OnList(const QJsonObject& reply) {
-  if (!GameMGR::Inst()->isStandalone()) Users().ResetPartner();
+  if (!AppMode::Inst()->isStandalone()) Users().ResetPartner();
   for (const QJsonValue listed : reply["list"].toArray()) {
     const auto entry = ReadEntry(listed);
     if (entry && Users().AddPartner(entry->uid, entry->photoId, entry->nickName, entry->status)) FetchDetails(*entry);

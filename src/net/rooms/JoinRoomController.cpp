@@ -11,6 +11,7 @@
 #include "players/JsonNumbers.h"
 #include "players/UserMGR.h"
 #include "players/UserPhotos.h"
+#include "shell/AppMode.h"
 #include "shell/GlobalData.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
@@ -123,7 +124,7 @@ void JoinRoomController::DoResponseJoin(bool joins) {
   if (!joins) return DoJoinRoom(Refuse, to);
   if (!CheckConnectBLE(to)) return;
   BeforeOnlineGame::Get().Settle(Bound([=, this] {
-    if (Whereabouts::IsInGame()) GameMGR::Inst()->appFollowStep = AppFollowStep::online_select;  // he is done with its ranking
+    if (Whereabouts::IsInGame()) AppMode::Inst()->appFollowStep = AppFollowStep::online_select;  // he is done with its ranking
     StartSteps("Accept" + to.roomId, AcceptInvitation(to));
   }));
 }

@@ -1,5 +1,5 @@
 #include "net/rooms/OnlineGames.h"
-#include "game/framework/GameMGR.h"
+#include "shell/AppMode.h"
 #include "shell/GameTypeList.h"
 #include "shell/LocalizationHelper.h"
 #include "ui/Texts.h"
@@ -16,11 +16,9 @@ constexpr OnlineGame basketball[] = {{APP_Basketball_ScoreByTime_60S},
                                      {APP_Basketball_Target_20Ball},
                                      {APP_Basketball_Shootout_60S}};
 
-bool IsBasketball() { return GameMGR::Inst()->appGameName == AppGameName::Basketball; }
-
 }  // namespace
 
-std::span<const OnlineGame> OnlineGame::Offered() { return IsBasketball() ? basketball : darts; }
+std::span<const OnlineGame> OnlineGame::Offered() { return AppMode::IsBasketball() ? basketball : darts; }
 
 const OnlineGame* OnlineGame::Find(int select, int out) {
   const OnlineGame* found = nullptr;
@@ -29,7 +27,7 @@ const OnlineGame* OnlineGame::Find(int select, int out) {
   return found;
 }
 
-QString OnlineGame::BullWords(int bull) { return IsBasketball() ? "" : bull == 1 ? "25/50" : bull == 2 ? "50/50" : ""; }
+QString OnlineGame::BullWords(int bull) { return AppMode::IsBasketball() ? "" : bull == 1 ? "25/50" : bull == 2 ? "50/50" : ""; }
 
 QString OnlineGame::Name() const { return LocalizationHelper::GameName(type); }
 

@@ -15,6 +15,7 @@
 #include "net/servers/ServerStatus.h"
 #include "players/JsonNumbers.h"
 #include "players/UserMGR.h"
+#include "shell/AppMode.h"
 #include "shell/GameTypeList.h"
 #include "shell/GlobalData.h"
 #include "shell/LocalizationHelper.h"
@@ -112,7 +113,7 @@ void RoomController::Wake() {
   const QvNetworkController* network = QvNetworkController::Inst();
   connect(network, &QvNetworkController::onNotifyUI_GameServerDisconnected, this, [this] { OnLost(Texts::noServer); });
   connect(network, &QvNetworkController::SignedIn, this, [this] {
-    if (wanted == Kind::Local && Manager().appFollowStep == AppFollowStep::player_select) RequestRoom();
+    if (wanted == Kind::Local && AppMode::Inst()->appFollowStep == AppFollowStep::player_select) RequestRoom();
   });
   connect(network, &QvNetworkController::SignedOut, this, [this] {
     if (!Manager().isStartGame) ForgetRoom();
@@ -222,9 +223,9 @@ void RoomController::BeginOnlineGame(const QJsonObject& room) {
   ForgetRoom();
   members = uids;
   GameMGR& manager = Manager();
-  manager.isQuickStart = false;
+  AppMode::Inst()->isQuickStart = false;
   if (manager.isStandalone()) QvNetworkController::Inst()->SetStandalone(false);
-  manager.appFollowStep = AppFollowStep::online_lobby;
+  AppMode::Inst()->appFollowStep = AppFollowStep::online_lobby;
   GlobalData::Get().ScoreBoardMode = GlobalData::Score_Board_Mode::ScoreBoardModeOff;
   manager.DoCreateGame(GAME_MODE::VYD_ONLINE);
   Param().SetPlayerCount(int(uids.size()));

@@ -44,7 +44,7 @@ Steps ServerStatus::AutoConnectServer(bool isWaitResponse) {
 }
 
 bool ServerStatus::IsHeldByDeveloper() const {
-  const bool isInOnlineGame = GameMGR::Inst()->isOnlineMode() && GameMGR::Inst()->appFollowStep == AppFollowStep::in_game;
+  const bool isInOnlineGame = GameMGR::Inst()->isOnlineMode() && GameMGR::appFollowStep() == AppFollowStep::in_game;
   return isDevelpoerMode && !UserMGR::Inst()->isLogout && !isInOnlineGame;
 }
 

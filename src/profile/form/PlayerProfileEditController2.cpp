@@ -2,7 +2,6 @@
 #include <QRegularExpression>
 #include "account/AccountTools.h"
 #include "board/input/GMToolController.h"
-#include "game/framework/GameMGR.h"
 #include "net/QvNetworkController.h"
 #include "net/partners/PlayerInfoController.h"
 #include "net/profile/PlayerProfileEditController.h"
@@ -11,6 +10,7 @@
 #include "players/UserFile.h"
 #include "players/UserMGR.h"
 #include "players/UserPhotos.h"
+#include "shell/AppMode.h"
 #include "shell/SceneChanger.h"
 
 namespace {
@@ -24,7 +24,7 @@ QDate PlayerProfileEditController2::ReadBirthday(const QString& text) {
 }
 
 void PlayerProfileEditController2::Wake() {
-  GameMGR::Inst()->appFollowStep = AppFollowStep::players;
+  AppMode::Inst()->appFollowStep = AppFollowStep::players;
   GMToolController::RegUIEvent(this, [this] { DoBack(); });
   PlayerProfileEditController* sender = PlayerProfileEditController::Inst();
   isAwaitingAnswer.setBinding(sender->isAwaitingAnswerBindable().makeBinding());

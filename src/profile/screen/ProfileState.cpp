@@ -1,14 +1,14 @@
 #include "profile/screen/ProfileState.h"
 #include "board/input/GMToolController.h"
-#include "game/framework/GameMGR.h"
 #include "players/Countries.h"
 #include "profile/panels/Panels.h"
+#include "shell/AppMode.h"
 #include "shell/StringTools.h"
 
 namespace Detail = PlayerProfileDetailHandler;
 
 void ProfileState::Wake() {
-  GameMGR::Inst()->appFollowStep = AppFollowStep::players;
+  AppMode::Inst()->appFollowStep = AppFollowStep::players;
   GMToolController::RegUIEvent(this, [this] { DoBack(); });
   detailType = rankingType = int(Family::ZeroOne);
   ownRank = -1;

@@ -84,8 +84,8 @@ void Seat(GAME_TYPE type, const QString& players, bool isByHand) {
       isByHand ? GlobalData::Score_Board_Mode::ScoreBoardModeOn : GlobalData::Score_Board_Mode::ScoreBoardModeOff;
 
   GameMGR& manager = Manager();
-  manager.appGameName = type >= GAME_TYPE::APP_Basketball_ScoreByTime_30S ? AppGameName::Basketball : AppGameName::VYD;
-  if (!Service<ShellSignIn>::Get().HasServer()) manager.SetStandalone(true);
+  AppMode::Inst()->appGameName = type >= GAME_TYPE::APP_Basketball_ScoreByTime_30S ? AppGameName::Basketball : AppGameName::VYD;
+  if (!Service<ShellSignIn>::Get().HasServer()) AppMode::Inst()->SetStandalone(true);
   if (manager.isStandalone())
     manager.DoCreateGame(isByHand ? GAME_MODE::VYD_SCOREBOARD_OFFLINE : GAME_MODE::VYD_PLAY_OFFLINE);
   else

@@ -17,7 +17,7 @@ const GameSetting legs("legs", [](const GameSetting::Values& values) {
   }
   if (games.size() > 1) games << GAME_TYPE::MATCH_OPTION;
   if (games.size() % 2 == 0) Pilot::Fail("a match has an odd number of legs, the open one included");
-  GameMGR::Inst()->isQuickStart = false;
+  AppMode::Inst()->isQuickStart = false;
   MatchSeries::SetLegs(games);
   MatchSeries::TakeNextGame();
 });

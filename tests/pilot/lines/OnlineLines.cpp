@@ -59,7 +59,7 @@ void StartOnlineGame(GAME_TYPE type, const QString& peers, QMap<QString, QString
   GameMGR& manager = *GameMGR::Inst();
   RoomController& room = *RoomController::Inst();
   if (manager.isStartGame) manager.DoExitGame();
-  manager.appFollowStep = AppFollowStep::online_lobby;
+  AppMode::Inst()->appFollowStep = AppFollowStep::online_lobby;
   if (Whereabouts::IsOnPartyPath()) {
     SceneChanger::ToMain();
     Await([] { return !Whereabouts::IsOnPartyPath() && SceneChanger::IsIdle(); }, "the party can't be left");

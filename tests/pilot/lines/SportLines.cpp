@@ -25,7 +25,7 @@ const GameSetting angles("angles", [](const GameSetting::Values& values) {
 const PilotLine edition("edition", [](Pilot&, const PilotWords& words) {
   const int chosen = GameSetting::Values{{words.Word(0)}}.ChoiceOf(0, {"darts", "basketball"});
   Preferences::SetInt("appGameName", chosen);
-  if (GameMGR::Inst()) GameMGR::Inst()->appGameName = AppGameName(chosen);
+  if (AppMode::Inst()) AppMode::Inst()->appGameName = AppGameName(chosen);
 });
 
 const PilotState state([](QJsonObject& json) {

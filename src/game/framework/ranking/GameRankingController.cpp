@@ -12,6 +12,7 @@
 #include "game/framework/records/GameRecordMGR.h"
 #include "game/framework/replay/GameHistoryMGR.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
+#include "shell/AppMode.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
 #include "shell/dialogs/MessageBox.h"
@@ -165,7 +166,7 @@ void GameRankingController::DoUIBack() {
 
 void GameRankingController::DoBack() {
   GameMGR& manager = Manager();
-  manager.isQuickStart = false;
+  AppMode::Inst()->isQuickStart = false;
   if (manager.isOnlineMode()) return ToOnlineChoice();
   if (hasNextLeg && !GameRecordMGR::Inst()->isGameOverOfMatchGame()) RoomLink::Get().DoMatchGameAbort();
   SceneChanger::ToGameSelect();

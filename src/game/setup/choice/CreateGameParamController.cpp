@@ -5,9 +5,11 @@
 #include "game/framework/RoomLink.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 #include "game/setup/choice/GameChoices.h"
+#include "game/setup/choice/LastChoice.h"
 #include "game/setup/match/MatchSeries.h"
 #include "game/setup/seats/Seats.h"
 #include "players/UserMGR.h"
+#include "shell/AppMode.h"
 #include "shell/GameTable.h"
 #include "shell/GameTypeList.h"
 #include "shell/GlobalData.h"
@@ -23,6 +25,7 @@ constexpr double quietSeconds = 0.5;
 
 GameMGR& Manager() { return *GameMGR::Inst(); }
 CreateGameParam& Param() { return Manager().getGameParam(); }
+LastChoice& Last() { return *LastChoice::Inst(); }
 
 // Without a server nobody can have an account.
 bool NeedsAccount(int tab) {
@@ -40,7 +43,7 @@ QList<GameRow> GamesOf(int tab) {
 bool IsRemembered(int tab) { return GameFamilies::EditionOf(tab) == AppGameName::VYD; }
 
 bool IsOffered(const GameRow& game) {
-  if (game.family == GameFamilies::Match || GameFamilies::EditionOf(game.family) != Manager().appGameName) return false;
+  if (game.family == GameFamilies::Match || GameFamilies::EditionOf(game.family) != GameMGR::appGameName()) return false;
   if (GlobalData::Get().IsPartyPath()) return GameTypeHelper::HasPartyRule(game.type);
   return SceneChanger::HasScene(game.type, game.OtherScene()) && !(game.NeedsBoard() && Manager().IsScoreBoardMode());
 }
@@ -58,8 +61,8 @@ void CreateGameParamController::Start() {
     GlobalPlaySoundsSystem::PlaySubmitAudio();
   };
   GMToolController::RegUIEvent(this, back, [this] { DoNext(); });
-  Manager().appFollowStep = AppFollowStep::game_select;
-  Manager().isQuickStart = false;
+  AppMode::Inst()->appFollowStep = AppFollowStep::game_select;
+  AppMode::Inst()->isQuickStart = false;
   RoomLink::Get().CloseRoom();
   Manager().ResetGameParam();
   Manager().ReserGamePlayer();
@@ -67,7 +70,7 @@ void CreateGameParamController::Start() {
   FollowServer();
   if (Service<ShellSignIn>::Get().HasServer()) standaloneSwitch = Scenes::UrlOf("Net/StandaloneSwitch");
   offersPartyPath = GlobalData::Get().OffersPartyPath();
-  offersPartyOnline = Manager().appGameName == AppGameName::VYD && !GlobalData::Get().GameIPAddress.isEmpty();
+  offersPartyOnline = !AppMode::IsBasketball() && !GlobalData::Get().GameIPAddress.isEmpty();
   SetPartyPath(GlobalData::Get().IsPartySwitchOn);
   GlobalPlaySoundsSystem::ResumeSoundForStart(quietSeconds);
 }
@@ -81,7 +84,7 @@ void CreateGameParamController::SetPartyPath(bool is) {
   GlobalData::Get().IsPartySwitchOn = is;
   isPartyPath = GlobalData::Get().IsPartyPath();
   ShowTabs();
-  const int remembered = Manager().last_vyd_play_gameTitle_index;
+  const int remembered = Last().last_vyd_play_gameTitle_index;
   setGameSelected_Title_index(NeedsAccount(remembered) ? GameFamilies::ZeroOne : remembered);
 }
 
@@ -106,9 +109,9 @@ void CreateGameParamController::setGameSelected_Title_index(int index) {
   SetMatchGameLeg(0);
   ShowGames();
   if (!IsRemembered(tab)) return setGameSelected_index(0);
-  Manager().last_vyd_play_gameTitle_index = tab;
-  setPlayerCount_index(Manager().last_vyd_play_playerCount_index);
-  setGameSelected_index(Manager().last_vyd_play_gameSelect_indexs[tab]);
+  Last().last_vyd_play_gameTitle_index = tab;
+  setPlayerCount_index(Last().last_vyd_play_playerCount_index);
+  setGameSelected_index(Last().last_vyd_play_gameSelect_indexs[tab]);
 }
 
 void CreateGameParamController::ShowGames() {
@@ -124,7 +127,7 @@ void CreateGameParamController::setGameSelected_index(int index) {
   const QList<GameRow> list = GamesOf(tab);
   if (index < 0 || index >= list.size() || !IsOffered(list[index])) index = games.value().value(0).toMap()["index"].toInt();
   game = index;
-  if (IsRemembered(tab)) Manager().last_vyd_play_gameSelect_index = Manager().last_vyd_play_gameSelect_indexs[tab] = index;
+  if (IsRemembered(tab)) Last().last_vyd_play_gameSelect_indexs[tab] = index;
 
   const GameRow& chosen = list[index];
   Param().SetGameType(0, chosen.type);
@@ -142,7 +145,7 @@ void CreateGameParamController::ChooseMatch(int index) {
   constexpr int own = std::size(GameChoices::matchLegs) - 1;
   hasSavedMatches = !Manager().IsScoreBoardMode();
   if (index < 0 || index > own || !hasSavedMatches) index = own;
-  game = Manager().last_vyd_play_gameSelect_index = Manager().last_vyd_play_gameSelect_indexs[tab] = index;
+  game = Last().last_vyd_play_gameSelect_indexs[tab] = index;
 
   const int legs = GameChoices::matchLegs[index];
   Param().SetGameType(0, GAME_TYPE::MATCH_FRIENDLY);
@@ -165,7 +168,7 @@ void CreateGameParamController::SetMatchGameLeg(int legs) {
 
 void CreateGameParamController::setPlayerCount_index(int index) {
   if (index < 0 || index >= std::ssize(GameChoices::lineUps)) return;
-  Manager().last_vyd_play_playerCount_index = index;
+  Last().last_vyd_play_playerCount_index = index;
   const GameChoices::LineUp chosen = GameChoices::lineUps[index];
   Param().SetPlayerCount(chosen.players);
   Param().gameZizOravType =
@@ -206,14 +209,14 @@ void CreateGameParamController::StartOnPartyPath(bool isQuickStart) const {
   if (!SceneChanger::IsIdle()) return;  // a second tap would take a second leg from the queue
   GlobalValues& chosen = GlobalData::Get();
   chosen.ChoosePartyGame(Param().GetGameType(0), isTeams ? PLAYER_TYPE::TWO_VS_TWO : PLAYER_TYPE(players - 1));
-  Manager().isQuickStart = chosen.IsQuickStart = isQuickStart;
+  AppMode::Inst()->isQuickStart = chosen.IsQuickStart = isQuickStart;
   if (isMatch && (Param().gameTypes.isEmpty() || Param().b2EditMatchGameSetting)) return SceneChanger::ToMatch();
   MatchSeries::TakeNextGame();
   MatchSeries::StartOnPartyPath();
 }
 
 void CreateGameParamController::DoNext(bool b2EditMatchGameSetting) {
-  Manager().isQuickStart = false;
+  AppMode::Inst()->isQuickStart = false;
   Param().b2EditMatchGameSetting = b2EditMatchGameSetting;
   if (isPartyPath) return StartOnPartyPath(false);
   RoomLink::Get().OpenLocalRoom();
@@ -223,7 +226,7 @@ void CreateGameParamController::DoNext(bool b2EditMatchGameSetting) {
 
 void CreateGameParamController::DoQuickStart() {
   if (isPartyPath) return StartOnPartyPath(true);
-  Manager().isQuickStart = true;
+  AppMode::Inst()->isQuickStart = true;
   UserMGR::Inst()->ResetStandaloneLocalUser();
   Seats::FitRobots(Param());
   Manager().MakeGamePlayers();

@@ -3,7 +3,7 @@
 #include "shell/GameTable.h"
 #include "shell/LocalizationHelper.h"
 
-// What the choice of games offers beside those of GameTable. GameMGR remembers positions: of the tab, of the game within its
+// What the choice of games offers beside those of GameTable. LastChoice remembers positions: of the tab, of the game within its
 // family, and of the line-up.
 namespace GameChoices {
 

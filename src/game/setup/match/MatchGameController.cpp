@@ -30,7 +30,7 @@ constexpr int pairCount = std::size(pairs);
 constexpr int patternOfQuickStart = 1;
 
 Legs DrawPattern() {
-  const int pattern = GameMGR::Inst()->isQuickStart ? patternOfQuickStart : Random::Below(2 * pairCount, "pattern");
+  const int pattern = GameMGR::isQuickStart() ? patternOfQuickStart : Random::Below(2 * pairCount, "pattern");
   const auto [first, second] = pairs[pattern % pairCount];
   return pattern < pairCount ? Legs{first, second, MATCH_OPTION} : Legs{first, second, first, second, MATCH_OPTION};
 }
@@ -115,7 +115,7 @@ void MatchGameController::ToNext() {
   if (strip.size() == 1) GlobalData::Get().IMatchGameMode = GlobalData::I_Match_Game_Mode::MatchGameModeFinalGame;
   if (GlobalData::Get().IsPartyPath())
     MatchSeries::StartOnPartyPath();
-  else if (GameMGR::Inst()->isQuickStart)
+  else if (GameMGR::isQuickStart())
     GameMGR::Inst()->DoStartGame();
   else
     SceneChanger::ToSelectPlayers();

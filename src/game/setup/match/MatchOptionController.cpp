@@ -43,7 +43,7 @@ void MatchOptionController::ToFinalGame() {
 
   GameMGR& manager = *GameMGR::Inst();
   manager.getGameParam().SetGameType(manager.getGameParam().GameNumber() - 1, game);
-  if (!manager.isQuickStart) return SceneChanger::ToPriorityOffline2();
+  if (!GameMGR::isQuickStart()) return SceneChanger::ToPriorityOffline2();
   manager.HandOverFirstThrow(true);
   manager.DoStartGame();
 }
