@@ -187,6 +187,7 @@ TEST_F(UserMGRTest, SignOutGoesOnWhenTheServerIsSilentOrGone) {
   store->DoLogout(false);
   EXPECT_EQ(AskedAfter(4.9), "remove 1");
   EXPECT_EQ(AskedAfter(0.5), "sign out");
+  AppMode::Inst()->SetStandalone(false);  // the app has begun anew as the local guest, who has characters for partners
   EXPECT_EQ(store->GetPartner(1), nullptr);
 
   AddPartners({42});
