@@ -3,6 +3,7 @@
 #include "shell/Deployment.h"
 #include "shell/GameTypeList.h"
 #include "shell/JsonController.h"
+#include "shell/ShellServices.h"
 
 namespace {
 constexpr float lowBatteryPercent = 30;
