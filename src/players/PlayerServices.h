@@ -1,15 +1,8 @@
 #pragma once
 #include <QJsonObject>
 
-// What the player store asks of the game manager: Service<PlayersGame>.
-struct PlayersGame {
-  virtual ~PlayersGame() = default;
-  virtual bool IsStandalone() const { return true; }
-};
-
 // What the player store asks of the game server: Service<PlayersServer>. Replies come back through the functions of UserMGR and
 // UserPhotos.
-// What the player store asks of the game server: Service<PlayersServer>. Replies come back through UserMGR's functions.
 struct PlayersServer {
   virtual ~PlayersServer() = default;
   virtual bool IsConnected() const { return false; }

@@ -17,7 +17,6 @@ protected:
     StartResidents();
     store = UserMGR::Inst();
     photos = UserPhotos::Inst();
-    Service<PlayersGame>::Provide(&owner, this);
     Service<PlayersServer>::Provide(&owner, this);
     store->mainUser()->uid = 1;
     QObject::connect(UserPhotos::Inst(), &UserPhotos::OnUpdatePhoto, &owner, [this](qint64 uid) { photoEvents << uid; });
@@ -50,7 +49,6 @@ protected:
   QObject owner;
   UserMGR* store = nullptr;
   UserPhotos* photos = nullptr;
-  bool isStandalone = false;
   bool isConnected = true;
   QStringList asked;
   QList<qint64> photoEvents;
