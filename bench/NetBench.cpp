@@ -50,7 +50,7 @@ void RelayedDart(benchmark::State& state, bool isBare) {
     reader.Add(dart);
     reader.HandOver();
     state.PauseTiming();
-    if (manager.curGameHitIndex != 1) state.SkipWithError("the dart was lost");
+    if (manager.curGameHitIndex() != 1) state.SkipWithError("the dart was lost");
     reader.Add(back);
     reader.HandOver();
     pilot.Frame();

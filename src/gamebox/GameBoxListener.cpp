@@ -20,10 +20,10 @@ int ScoreOf(int index) { return std::max(0, SideOfPlayer(index).score.value()); 
 int ThrowersDarts() { return Manager().curGameRecord()->TotalVaildHits(); }
 int ThrowersDartsInTurn() { return Manager().GetCurGame()->DartsThrown(); }
 
-bool IsZeroOne() { return GameTypeExtends::isZeroOne(Manager().curGameType); }
-bool IsCricket() { return GameTypeExtends::isCricket(Manager().curGameType); }
-bool IsScram() { return Manager().curGameType == GAME_TYPE::CRICKET_SCRAM; }
-bool HasRulesAndHitMarks() { return IsZeroOne() || GameTypeExtends::isCountUp(Manager().curGameType); }
+bool IsZeroOne() { return GameTypeExtends::isZeroOne(Manager().curGameType()); }
+bool IsCricket() { return GameTypeExtends::isCricket(Manager().curGameType()); }
+bool IsScram() { return Manager().curGameType() == GAME_TYPE::CRICKET_SCRAM; }
+bool HasRulesAndHitMarks() { return IsZeroOne() || GameTypeExtends::isCountUp(Manager().curGameType()); }
 bool IsNew(int& sent, int value) { return std::exchange(sent, value) != value; }
 
 // "T20", "19", "DOUBLE BULL"
@@ -75,7 +75,7 @@ void GameBoxListener::Wake() {
 }
 
 void GameBoxListener::OnStarted() {
-  Box().Re_GameBox_OnStartGame(Manager().curGameType);
+  Box().Re_GameBox_OnStartGame(Manager().curGameType());
   sent = {};
   BeginPicture();
 
@@ -179,7 +179,7 @@ void GameBoxListener::ShowStandings() {
   ShowRules();
 
   if (IsZeroOne())
-    Box().Re_GameBox_ShowSuggestOutOrAverage(Finish(), ScoreOf(Manager().curOrderPlayerIndex));
+    Box().Re_GameBox_ShowSuggestOutOrAverage(Finish(), ScoreOf(Manager().curOrderPlayerIndex()));
   else if (IsScram())
     ShowTargets();
   else if (IsCricket() && Box().Re_GameBox_GetCurrentGameBoxDart() < GameBoxDartsStepCalculator::maxStep)
@@ -196,7 +196,7 @@ void GameBoxListener::ShowChangedScores() {
   for (int index = 0; index < Manager().GetGamePlayerCount(); ++index) {
     const int score = ScoreOf(index);
     if (!IsNew(sent.scores[index], score)) continue;
-    if (index != Manager().curOrderPlayerIndex)
+    if (index != Manager().curOrderPlayerIndex())
       Box().Re_GameBox_UpdatePlayerGameBoxScoresForIndex(index, score);
     else if (Box().IsCustomizedMode())
       Box().Re_GameBox_UpdatePlayerGameBoxScores(score);

@@ -5,7 +5,7 @@
 ShownGame ShownGame::Read() {
   const GameMGR& manager = *GameMGR::Inst();
   ShownGame game;
-  game.thrower = manager.curOrderPlayerIndex;
+  game.thrower = manager.curOrderPlayerIndex();
   for (int index = 0; index < manager.GetGamePlayerCount(); ++index) {
     const GameRecord* record = manager.RecordOf(index);
     if (!record) break;

@@ -14,9 +14,9 @@ protected:
 
   // "R2 x1 *3": the round, then each player's hits; x is out, * throws.
   static QString Standing() {
-    QStringList words = {Game().HasWinner() ? "over" : "R" + QString::number(Manager().curGameRoundIndex + 1)};
+    QStringList words = {Game().HasWinner() ? "over" : "R" + QString::number(Manager().curGameRoundIndex() + 1)};
     for (int index = 0; index < Manager().GetGamePlayerCount(); ++index)
-      words << QString(index == Manager().curOrderPlayerIndex ? "*" : "") +
+      words << QString(index == Manager().curOrderPlayerIndex() ? "*" : "") +
                    (Manager().getOrderPlayer(index)->IsOut() ? "x" : "") + QString::number(Manager().RecordOf(index)->CurScore);
     return words.join(' ');
   }
@@ -165,7 +165,7 @@ TEST_F(BullHunter, UndosLeaveNoTrace) {
 TEST_F(BullHunter, ARobotEndsItsTurnWhenItIsOutAndTheGameEnds) {
   Start("robots=0,3 difficulty=hard");
   Hunt("SB S1 S1 | 300");
-  EXPECT_FALSE(Manager().isStartGame);
+  EXPECT_FALSE(Manager().isStartGame());
 }
 
 }  // namespace

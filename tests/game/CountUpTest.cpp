@@ -171,7 +171,7 @@ TEST_F(CountUp, RobotsPlayEveryKindToItsEnd) {
   for (const QString kind : {"STANDARD", "CRICKET", "BULL"}) {
     Start(kind + " players=1 robots=5 in=double");
     Throw("240");
-    EXPECT_FALSE(Manager().isStartGame) << kind.toStdString();
+    EXPECT_FALSE(Manager().isStartGame()) << kind.toStdString();
     EXPECT_GT(Scores().toInt(), 0) << kind.toStdString();
   }
 }

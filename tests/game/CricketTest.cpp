@@ -36,7 +36,7 @@ protected:
   }
 
   static QString Triple(int target) { return target == 25 ? "DB" : "T" + QString::number(target); }
-  static QString Turn() { return QString("%1/%2").arg(Manager().curOrderPlayerIndex).arg(Manager().curGameRoundIndex); }
+  static QString Turn() { return QString("%1/%2").arg(Manager().curOrderPlayerIndex()).arg(Manager().curGameRoundIndex()); }
 };
 
 TEST_F(CricketGame, DartsMarkAndScoreByTheRules) {
@@ -141,7 +141,7 @@ TEST_F(CricketGame, RandomTargetsAreDrawnForEveryGame) {
     Game().RestartGame();
     const QList<int> targets = Screen().targets;
     EXPECT_EQ(std::ranges::adjacent_find(targets, std::greater_equal()), targets.end()) << "seven different ones, rising";
-    EXPECT_EQ(Manager().WhiteHorseconditionKeys, targets);
+    EXPECT_EQ(Manager().WhiteHorseconditionKeys(), targets);
     draws.insert(targets);
     numbers.insert(targets.begin(), targets.end());
   }
@@ -153,7 +153,7 @@ TEST_F(CricketGame, RandomTargetsAreDrawnForEveryGame) {
 TEST_F(CricketGame, AHiddenTargetShowsOnceItIsMarked) {
   Start("HIDDEN");
   const QList<int> covered(7, -1);
-  const int third = Manager().WhiteHorseconditionKeys[2];
+  const int third = Manager().WhiteHorseconditionKeys()[2];
   EXPECT_EQ(Screen().targets.value(), covered);
   EXPECT_TRUE(Screen().litFields.value().isEmpty());
   Throw("| S" + QString::number(third));
@@ -284,7 +284,7 @@ TEST_F(CricketGame, UndosLeaveNoTrace) {
     SCOPED_TRACE(settings);
     Start(settings);
     QStringList darts = {"MISS", "S1", "DB"};
-    for (int target : Manager().WhiteHorseconditionKeys)
+    for (int target : Manager().WhiteHorseconditionKeys())
       darts << Triple(target) << (target == 25 ? "SB" : "S" + QString::number(target));
     ExpectUndosLeaveNoTrace(darts, 300, [] { return Table() + QString::number(Screen().targets.value().count(-1)); });
   }
@@ -294,7 +294,7 @@ TEST_F(CricketGame, RobotsPlayEveryKindToItsEnd) {
   for (const QString kind : {"STCRICKET", "CUTTHROAT", "NOSCORE", "RANDOM", "HIDDEN", "SCRAM"}) {
     Start(kind + " robots=5 rounds=99");
     EXPECT_TRUE(pilot.WaitFor([] { return Game().HasWinner(); }, 3000)) << kind.toStdString();
-    EXPECT_LT(Manager().curGameRoundIndex, 70) << kind.toStdString() << ' ' << Table().toStdString();
+    EXPECT_LT(Manager().curGameRoundIndex(), 70) << kind.toStdString() << ' ' << Table().toStdString();
   }
 }
 

@@ -30,7 +30,7 @@ protected:
   static void ExpectOver() {
     EXPECT_FALSE(Scenes::Get().Find(GamePartyDrink::scene));
     EXPECT_EQ(SceneChanger::Inst()->gameHost, SceneNames::GameHost);
-    EXPECT_FALSE(Manager().getGameParam().isDrinkGame || Manager().getGameParam().isExitDrinkGame || Manager().isStartGame);
+    EXPECT_FALSE(Manager().getGameParam().isDrinkGame || Manager().getGameParam().isExitDrinkGame || Manager().isStartGame());
   }
 
   const QString countUps = "games=" + QStringList(8, "COUNTUP_STANDARD").join(',');

@@ -163,10 +163,12 @@ TEST_F(DrinkTest, TheSlotMachineGivesWhatItsReelsShow) {
 
 TEST_F(DrinkTest, TheMatesOfATeamTakeTurnsThroughAllGames) {
   Start("ONE_DART_COUNTUP,CRICKET_STCRICKET,TRIPLE_CHALLENGE,ONE_DART_COUNTUP", "2v2");
-  const auto turn = [] { return std::tuple(Host().number.value(), Manager().curGameRoundIndex, Manager().curOrderPlayerIndex); };
+  const auto turn = [] {
+    return std::tuple(Host().number.value(), Manager().curGameRoundIndex(), Manager().curOrderPlayerIndex());
+  };
   QString throwers;
   while (throwers.size() < 10) {
-    throwers += QString::number(Manager().curOrderPlayerIndex);
+    throwers += QString::number(Manager().curOrderPlayerIndex());
     const auto before = turn();
     WaitForThrower();
     Throw("OK");
@@ -199,7 +201,7 @@ TEST_F(DrinkTest, RandomEveningsEndAfterEightGamesWithTheCupsOfTheirResults) {
     Start("ZERO_STOP,SLOT_DRINK,FORTUNE_DIGITS,FORTUNE_COUNTUP,TRIPLE_CHALLENGE,CRICKET_STCRICKET", players);
     QList<int> cups(GameDrink::SideCount());
     int results = 0;
-    for (int move = 0; move < 5000 && Manager().isStartGame; ++move) {
+    for (int move = 0; move < 5000 && Manager().isStartGame(); ++move) {
       if (Host().phase == GameDrink::Result && results < Host().number) {
         ++results;
         for (int side = 0; side < cups.size(); ++side) {

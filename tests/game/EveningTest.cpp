@@ -136,7 +136,7 @@ TEST_F(Evening, PlayAgainKeepsBullAndHandicapsAndTheNextGameDoesNot) {
 
 TEST_F(Evening, RobotsHitTheRoundsTarget) {
   StartGame("COUNTUP_CRICKET robots=5,5");
-  ASSERT_TRUE(pilot.WaitFor([] { return Manager().curGameRoundIndex == 5; }, 600));
+  ASSERT_TRUE(pilot.WaitFor([] { return Manager().curGameRoundIndex() == 5; }, 600));
   EXPECT_GT(Manager().RecordOf(0)->TotalScore() - Manager().RecordOf(0)->GetRound(0)->GetRoundScore(), 100);
 }
 

@@ -82,7 +82,7 @@ protected:
   }
 
   void PlayToTheRanking() {
-    for (int move = 0; move < mostMoves && (Manager().isStartGame || Manager().getGameParam().isDrinkGame); ++move) {
+    for (int move = 0; move < mostMoves && (Manager().isStartGame() || Manager().getGameParam().isDrinkGame); ++move) {
       if (move == moveOfTheLook) {
         pilot.Wait(4);
         ExpectFits();
@@ -91,7 +91,7 @@ protected:
         Make(Move());
       }
     }
-    ASSERT_FALSE(Manager().isStartGame) << "it doesn't end";
+    ASSERT_FALSE(Manager().isStartGame()) << "it doesn't end";
     ASSERT_TRUE(pilot.WaitFor(SceneChanger::IsIdle));
     EXPECT_FALSE(State()["ranking"].toArray().isEmpty());
     pilot.Wait(3);

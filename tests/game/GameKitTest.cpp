@@ -45,7 +45,7 @@ TEST_F(GameKit, TheMissesOfOKWaitForAHold) {
   EXPECT_EQ(Game().DartsThrown(), 1);
   Tested().HoldDarts(false);
   Throw("1");
-  EXPECT_EQ(Manager().curOrderPlayerIndex, 1);
+  EXPECT_EQ(Manager().curOrderPlayerIndex(), 1);
 }
 
 TEST_F(GameKit, WaitsAndTheTurnClockStandStillBehindMenuAndRounds) {
@@ -85,7 +85,7 @@ TEST_F(GameKit, AGameHasItsOwnWordsTimesAndRanking) {
   Throw("T20 1.9");
   EXPECT_FALSE(Screen().isWinnerShown);
   Throw("4.9");
-  EXPECT_TRUE(Screen().isWinnerShown && Manager().isStartGame);
+  EXPECT_TRUE(Screen().isWinnerShown && Manager().isStartGame());
   Play("until innings9 ; expect-shown rank0 no");
   EXPECT_EQ(Play("text innings9/awards").simplified(), "Shanghai MISS 2 Hits 3");
 }

@@ -232,10 +232,10 @@ TEST_F(GameScreenTest, TheRoundsHaveTheGamesOwnFigures) {
 TEST_F(GameScreenTest, LeavingAsksFirst) {
   Start501();
   Play("key escape ; tap EXITGAME ; tap CANCEL");
-  EXPECT_TRUE(Manager().isStartGame);
+  EXPECT_TRUE(Manager().isStartGame());
   Play("key escape ; tap EXITGAME ; tap SUBMIT");
-  EXPECT_FALSE(Manager().isStartGame);
-  EXPECT_TRUE(Manager().isAbortGame);
+  EXPECT_FALSE(Manager().isStartGame());
+  EXPECT_TRUE(Manager().isAbortGame());
 }
 
 TEST_F(GameScreenTest, MenuDoesNotOutliveItsGame) {
@@ -336,7 +336,7 @@ TEST_F(GameScreenTest, RankingListsPlacesAndAwards) {
   EXPECT_EQ(pilot.Text("share"), "Saved");
 
   Play("tap playAgain ; until startShow");
-  EXPECT_TRUE(Manager().isStartGame);
+  EXPECT_TRUE(Manager().isStartGame());
 }
 
 }  // namespace

@@ -115,7 +115,7 @@ TEST_F(HandEntry, EntryAndNextAreOffWhileATurnPassesAndForARobot) {
   StartGame("ZEROONE_501 players=3 robots=0,0,1 entry=hand");
   Play("tap S1 ; tap S1 ; tap next");
   EXPECT_EQ(usable(), "undo");
-  ASSERT_TRUE(pilot.WaitFor([] { return Manager().curOrderPlayerIndex == 1; }));
+  ASSERT_TRUE(pilot.WaitFor([] { return Manager().curOrderPlayerIndex() == 1; }));
   Play("wait 0.3");
   EXPECT_EQ(usable(), "undo");
   Play("wait 0.15 ; tap S2 ; tap S2 ; tap S2 ; tap turnEnd ; wait 1");

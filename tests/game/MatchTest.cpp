@@ -29,7 +29,7 @@ protected:
     pilot.Wait(0.5);
   }
   void ReachGame() {
-    ASSERT_TRUE(pilot.WaitFor([] { return Manager().isStartGame && Manager().GetCurGame() && SceneChanger::IsIdle(); }));
+    ASSERT_TRUE(pilot.WaitFor([] { return Manager().isStartGame() && Manager().GetCurGame() && SceneChanger::IsIdle(); }));
     Game().HideNotices();
   }
   // By the board's OK, from a leg's ranking.

@@ -24,9 +24,9 @@ protected:
   // "R2 x0 *3": the round, then each player's score; x is out, * throws.
   static QString Standing() {
     const bool isOver = Game().HasWinner() || (Game().DartsThrown() > 0 && Game().CurrentRound().LastValidHit()->isGameFinish);
-    QStringList words = {isOver ? "over" : "R" + QString::number(Manager().curGameRoundIndex + 1)};
+    QStringList words = {isOver ? "over" : "R" + QString::number(Manager().curGameRoundIndex() + 1)};
     for (int index = 0; index < Manager().GetGamePlayerCount(); ++index)
-      words << QString(index == Manager().curOrderPlayerIndex ? "*" : "") +
+      words << QString(index == Manager().curOrderPlayerIndex() ? "*" : "") +
                    (Manager().getOrderPlayer(index)->IsOut() ? "x" : "") + QString::number(Manager().RecordOf(index)->CurScore);
     return words.join(' ');
   }

@@ -32,9 +32,9 @@ protected:
   // "R2 40 *20": the round, then each player's score; * throws. A game that is decided reads "over".
   static QString Standing() {
     const bool isOver = Game().HasWinner() || Manager().curGameRecord()->isFinished();
-    QStringList words = {isOver ? "over" : "R" + QString::number(Manager().curGameRoundIndex + 1)};
+    QStringList words = {isOver ? "over" : "R" + QString::number(Manager().curGameRoundIndex() + 1)};
     for (int index = 0; index < Manager().GetGamePlayerCount(); ++index)
-      words << (index == Manager().curOrderPlayerIndex && !isOver ? "*" : "") +
+      words << (index == Manager().curOrderPlayerIndex() && !isOver ? "*" : "") +
                    QString::number(Manager().RecordOf(index)->CurScore);
     return words.join(' ');
   }

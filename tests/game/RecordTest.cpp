@@ -21,7 +21,7 @@ RoundData RoundOf(const QString& darts) {
 using Record = GameTest;
 
 TEST_F(Record, TurnsEarnTheirAwards) {
-  Manager().WhiteHorseconditionKeys = {20, 19, 18, 17, 16, 15, 25};
+  Manager().SetWhiteHorseKeys({20, 19, 18, 17, 16, 15, 25});
   const std::pair<const char*, const char*> cases[] = {
       {"T20 S20 S20", "5 Marks"},
       {"T20 D20 S1", "LowTon,6 Marks"},

@@ -51,13 +51,13 @@ TEST_F(ReplayTest, EndsAsTheGameDidAndLeavesNoTrace) {
     QMetaObject::invokeMethod(Scenes::Get().Root()->window()->activeFocusItem(), "paste");
     Play("tap ReplayJsonGameOver");
     ASSERT_TRUE(GameHistoryMGR::isRePlay()) << settings;
-    ASSERT_TRUE(pilot.WaitFor([] { return !Manager().isStartGame; }, 300)) << settings;
+    ASSERT_TRUE(pilot.WaitFor([] { return !Manager().isStartGame(); }, 300)) << settings;
     WaitForRanking();
     Play("wait 2");
     const QJsonObject again = GameOverMessage::MakeC2SData(GameOverKind::Game);
     for (const char* member : {"recordList", "orderUids", "rank"}) EXPECT_EQ(again[member], result[member]) << settings;
     Play("key return ; dart OK ; wait 2");
-    EXPECT_FALSE(Manager().isStartGame);
+    EXPECT_FALSE(Manager().isStartGame());
     const auto now = Stored();
     for (const QString& file : now.keys()) EXPECT_TRUE(now[file] == stored[file]) << qPrintable(file);
     EXPECT_EQ(resultsSent, sent);
@@ -83,6 +83,6 @@ TEST_F(ReplayTest, RefusesWhatIsNoResult) {
     QStringList titles;
     for (; MessageBox::OnScreen(); MessageBox::Remove(MessageBox::OnScreen())) titles << MessageBox::OnScreen()->title;
     EXPECT_EQ(titles.join('|'), boxes) << text.toStdString();
-    EXPECT_FALSE(Manager().isStartGame);
+    EXPECT_FALSE(Manager().isStartGame());
   }
 }

@@ -21,8 +21,8 @@ TEST_P(Rotation, EveryLineUpTakesEveryShapeOfScreen) {
       StartGame(QString("%1 players=%2 entry=%3").arg(GetParam(), players, entry));
       Throw("SB T20");
       TurnThePhone();
-      const bool needsABull = GameTypeExtends::isBullHunter(Manager().curGameType);  // or he is out
-      for (int turns = 0; Manager().curGameRoundIndex < roundsOnAPage; ++turns) {
+      const bool needsABull = GameTypeExtends::isBullHunter(Manager().curGameType());  // or he is out
+      for (int turns = 0; Manager().curGameRoundIndex() < roundsOnAPage; ++turns) {
         ASSERT_LT(turns, 4 * roundsOnAPage);
         Throw(needsABull ? "SB | 1.1" : "| 1.1");  // Next rests for a second, like the OK key
       }

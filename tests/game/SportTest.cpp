@@ -89,7 +89,7 @@ TEST_F(Basketball, TheLabelSaysWhatCountsAndNothingCountsOutsideTheTime) {
     ASSERT_EQ(Manager().RecordOf(0)->CurScore, expected) << Game().passSecondsForNextPlayer();
   }
   pilot.Wait(3);
-  EXPECT_EQ(Manager().curOrderPlayerIndex, 1);
+  EXPECT_EQ(Manager().curOrderPlayerIndex(), 1);
   Play("expect clock/figure 60");
   Throw("SB T20 60.1 SB");
   EXPECT_TRUE(Game().HasWinner());
@@ -191,7 +191,7 @@ protected:
   static QString Standing() {
     QStringList words = {Game().HasWinner() ? "over" : QString("R%1/%2").arg(Screen().round).arg(Manager().roundLimit())};
     for (int index = 0; index < Manager().GetGamePlayerCount(); ++index)
-      words << QString(index == Manager().curOrderPlayerIndex ? "*" : "") +
+      words << QString(index == Manager().curOrderPlayerIndex() ? "*" : "") +
                    (Manager().getOrderPlayer(index)->IsOut() ? "x" : "") + QString::number(Manager().RecordOf(index)->CurScore);
     return words.join(' ');
   }
@@ -352,7 +352,7 @@ TEST_F(Soccer, OkWaitsForTheWheelAndThenTakesTheShot) {
   for (const char* darts : {"OK", "S1 0.3 OK", "S1 S20 OK"}) {
     Start();
     Throw(darts);
-    ASSERT_TRUE(pilot.WaitFor([] { return Manager().curOrderPlayerIndex == 1; }, 20)) << darts;
+    ASSERT_TRUE(pilot.WaitFor([] { return Manager().curOrderPlayerIndex() == 1; }, 20)) << darts;
     EXPECT_EQ(Penalty::AllOf(*Manager().RecordOf(0)), QList{QString(darts).contains("S20")}) << darts;
   }
 }
@@ -400,7 +400,7 @@ TEST_F(Soccer, WhoLeavesBeforeTheLastShotIsShownFindsItCounted) {
     EXPECT_EQ(QString::number(Screen().Side(0).score) + ' ' + QString::number(Screen().Side(1).score), shown);
     EXPECT_EQ(Game().IsDecided(), isDecided) << row.penalties << ' ' << row.darts;
     Game().LeaveGame();
-    EXPECT_EQ(Manager().isAbortGame, !isDecided);
+    EXPECT_EQ(Manager().isAbortGame(), !isDecided);
     if (isDecided) EXPECT_EQ(Ranking(), row.ranking);
     Play(isDecided ? "until ranking" : "until chooseGame");
   }
@@ -447,7 +447,7 @@ TEST_F(Soccer, InRandomPlayTheGoalsAddUp) {
     for (int index = 0; index < 4; ++index) {
       const GameRecord& record = *Manager().RecordOf(index);
       ASSERT_EQ(record.CurScore, Penalty::AllOf(record).count(true));
-      ASSERT_GE(Penalty::AllOf(record).size(), Manager().curGameRoundIndex) << "a turn has passed without its shot";
+      ASSERT_GE(Penalty::AllOf(record).size(), Manager().curGameRoundIndex()) << "a turn has passed without its shot";
     }
   }
   EXPECT_TRUE(Game().HasWinner());

@@ -17,8 +17,8 @@ protected:
   }
   QString Now() const {
     return QString("round %1 player %2 darts %3")
-        .arg(Manager().curGameRoundIndex)
-        .arg(Manager().curOrderPlayerIndex)
+        .arg(Manager().curGameRoundIndex())
+        .arg(Manager().curOrderPlayerIndex())
         .arg(Game().DartsThrown());
   }
 };
@@ -92,11 +92,11 @@ TEST_F(Turns, NoKeysAtAnyMomentMakeATurnHang) {
     for (int step = 0; step < 30; ++step) {
       const QString word = words[Random::Below(int(words.size()))];
       played += ' ' + word;
-      if (Manager().EnableDoHit) Throw(word);
+      if (Manager().EnableDoHit()) Throw(word);
     }
     pilot.Wait(15);
-    if (!Manager().isStartGame) continue;
-    ASSERT_TRUE(Manager().EnableDoHit && Game().isReadyNextPlayer) << played.toStdString();
+    if (!Manager().isStartGame()) continue;
+    ASSERT_TRUE(Manager().EnableDoHit() && Game().isReadyNextPlayer) << played.toStdString();
     ASSERT_EQ(Screen().isPromptShown.value(), Game().IsTurnOver()) << played.toStdString();
   }
 }
@@ -129,9 +129,9 @@ TEST_F(Turns, ThePromptWaitsForWhoHasOpenedTheMenuToUndo) {
   }
   Throw("PROMPT");
   Play("tap menu ; wait 10 ; key escape ; wait 0.8");
-  EXPECT_EQ(Manager().curOrderPlayerIndex, 0);
+  EXPECT_EQ(Manager().curOrderPlayerIndex(), 0);
   Play("wait 0.4");
-  EXPECT_EQ(Manager().curOrderPlayerIndex, 1);
+  EXPECT_EQ(Manager().curOrderPlayerIndex(), 1);
 }
 
 TEST_F(Turns, AFilmComesBeforeThePromptAndOKOnlyCutsItShort) {
@@ -268,7 +268,7 @@ TEST_F(Turns, AParallelDartGoesToItsPlayerAndLeavesTheTurnAlone) {
   const qint64 other = Manager().getOrderPlayer(1)->uid();
   const QString triple20 = KeyMapMGR::KeyCodeOfName("T20");
   Throw("S5");
-  Manager().EnableDoHit = false;  // the time is up here, but not yet over there
+  Manager().TakeDarts(false);  // the time is up here, but not yet over there
 
   EXPECT_TRUE(Manager().OnHitForParallel(other, 7, 12.5, triple20));
   EXPECT_FALSE(Manager().OnHitForParallel(4711, 8, 13, triple20));

@@ -163,7 +163,7 @@ TEST_F(ZeroOne, ATeamWinsTogether) {
 TEST_F(ZeroOne, RobotsPlayAGameToItsEnd) {
   for (const char* players : {"4", "2v2"}) {
     Start(QString("out=double rounds=0 robots=2,3,4,5 players=") + players);
-    ASSERT_TRUE(pilot.WaitFor([] { return !Manager().isStartGame; }, 3600));
+    ASSERT_TRUE(pilot.WaitFor([] { return !Manager().isStartGame(); }, 3600));
     EXPECT_EQ(GameRecordMGR::Inst()->rankingRecords.front()->CurScore, 0);
   }
 }
@@ -179,7 +179,7 @@ TEST_F(ZeroOne, ARobotTakesItsTimeAndThrowsAgainAfterAnUndo) {
   Throw("PROMPT BACK 3.1");
   EXPECT_EQ(Game().DartsThrown(), 3);
   Throw("PROMPT 2.1");
-  EXPECT_EQ(Manager().curOrderPlayerIndex, 0);
+  EXPECT_EQ(Manager().curOrderPlayerIndex(), 0);
 }
 
 }  // namespace

@@ -45,7 +45,7 @@ TEST_F(GameBoxInCricket, KeepsHiddenTargetsSecret) {
   EXPECT_EQ(covered.find_first_of("0123456789B"), std::string::npos) << covered;
   Next();
   EXPECT_EQ(Row(), covered);
-  const int first = GameMGR::Inst()->WhiteHorseconditionKeys[0];
+  const int first = GameMGR::Inst()->WhiteHorseconditionKeys()[0];
   Play("dart S" + QString::number(first));
   EXPECT_EQ(QString::fromStdString(Row()).left(2).remove('_').toInt(), first);
   EXPECT_EQ(Row().substr(2), covered.substr(2));

@@ -30,7 +30,7 @@ protected:
 private:
   QString MakeAMove() {
     QStringList moves = {"BACK", "BACK", "BACK", "OK", "BOUNCE", "NEXT", "0.2", "1", "3", "4", "4", "MISS", "S1", "SB", "DB"};
-    for (int target : Manager().WhiteHorseconditionKeys)
+    for (int target : Manager().WhiteHorseconditionKeys())
       if (target != 25) moves << QString(Random::Below(2) ? "T%1" : "S%1").arg(target);
     const QString move = moves[Random::Below(int(moves.size()))];
     if (move == "BOUNCE")
@@ -45,7 +45,7 @@ private:
     return move;
   }
 
-  static bool IsCricket() { return GameTypeExtends::isCricket(Manager().curGameType); }
+  static bool IsCricket() { return GameTypeExtends::isCricket(Manager().curGameType()); }
 
   QStringList Wall() {
     drawing.Receive(SimulatedBoard::Get().TakeWritten());
@@ -60,7 +60,7 @@ private:
     QStringList lines = {QString("darts %1").arg(screen.darts.value().size())};
     for (int index = 0; index < Manager().GetGamePlayerCount(); ++index) {
       const SideState& side = screen.Side(Manager().SideOf(index));
-      QString line = QString(index == Manager().curOrderPlayerIndex ? "*%1 %2" : "%1 %2").arg(index + 1).arg(side.score);
+      QString line = QString(index == Manager().curOrderPlayerIndex() ? "*%1 %2" : "%1 %2").arg(index + 1).arg(side.score);
       if (IsCricket()) line += ' ';
       for (int slot = 0; slot < side.marks.value().size(); ++slot)
         line += screen.sealedTargets.value()[slot] ? 'X' : ".123"[side.marks.value()[slot]];

@@ -267,7 +267,7 @@ TEST_F(RoadTest, InAMatchTheOtherSideBeginsUnlessTheFirstIsBehind) {
     records.rankingRecords = {std::make_shared<GameRecord>(), std::make_shared<GameRecord>()};
     records.rankingRecords[0]->uid = uid;
     records.AddMultiGamesRecords();
-    ++Manager().curGameIndex;
+    ++Manager().curGameIndex();
     Load(SceneNames::priority_offline2);
     return ShownOrder();
   };
@@ -283,7 +283,7 @@ TEST_F(RoadTest, AnOnlineRoomOnlyShowsItsOrder) {
   Play("drag place0 place1 ; dart OK");
   EXPECT_EQ(Order(), "12");
   EXPECT_FALSE(pilot.Find("toss")->isEnabled());
-  EXPECT_FALSE(Manager().isStartGame);
+  EXPECT_FALSE(Manager().isStartGame());
 }
 
 using DragImageTest = AppTest;

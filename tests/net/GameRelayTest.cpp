@@ -64,7 +64,7 @@ TEST_F(Relay, RandomGamesEndAlikeWhateverTheDelays) {
     QString text = Scores();
     for (int index = 0; index < Manager().GetGamePlayerCount(); ++index)
       text += ' ' + QString::number(Manager().RecordOf(index)->PPD());
-    return text + " in " + QString::number(Manager().curGameRoundIndex);
+    return text + " in " + QString::number(Manager().curGameRoundIndex());
   };
   for (const QString game : {"ZEROONE_501 out=double bull=2550", "CRICKET_STCRICKET", "ZEROONE_701 out=master bull=5050"}) {
     QList<std::pair<int, QString>> moves;
@@ -72,7 +72,7 @@ TEST_F(Relay, RandomGamesEndAlikeWhateverTheDelays) {
     while (!Game().IsDecided()) {
       const bool takesBack = Game().DartsThrown() > 0 && Random::Below(8) == 0;
       const QString move = takesBack ? "BACK" : Game().IsTurnOver() ? "|" : darts[Random::Below(int(darts.size()))];
-      moves << std::pair(Manager().curOrderPlayerIndex, move);
+      moves << std::pair(Manager().curOrderPlayerIndex(), move);
       Throw(Game().IsTurnOver() ? "PROMPT " + move : move);
     }
     const QString recorded = outcome();
@@ -121,7 +121,7 @@ TEST_F(Relay, ALinkLostWhileSomethingCanBeMissedEndsTheGame) {
     StartGame("ZEROONE_501 online=Bob");
     Play(before + " ; network off ; until cutOff ; network on ; until messageBox 30");
     Play("expect messageBox/title \"Online game interrupted\" ; wait 1");
-    EXPECT_FALSE(Manager().isStartGame);
+    EXPECT_FALSE(Manager().isStartGame());
     EXPECT_THAT(Play("peer got").toStdString(), HasSubstr("@ExitGame@"));
   }
 }
@@ -140,7 +140,7 @@ TEST_F(Relay, ALeaverEndsTheGameOnceAndOnlyWhileItIsUndecided) {
   Throw("T20");
   Play("peer says @ExitGame@ ; expect-shown messageBox no");
   WaitForRanking();
-  EXPECT_FALSE(Manager().isAbortGame);
+  EXPECT_FALSE(Manager().isAbortGame());
 
   StartGame("ZEROONE_501 online=Bob");
   Play("peer says @ExitGame@ ; until messageBox ; wait 0.5 ; tap CONFIRM ; until ranking 1");
@@ -152,7 +152,7 @@ TEST_F(Relay, NoDartCountsUntilAllHaveEnteredAndTheWaitCanBeLeft) {
   EXPECT_FALSE(Manager().DoHit(KeyMapMGR::KeyCodeOfName("T20")));
   Play("expect-shown holdNotice yes ; expect-shown turnNotice no");
   Play("tap leaveGame ; wait 1 ; expect-shown waitingForPlayers no");
-  EXPECT_FALSE(Manager().isStartGame);
+  EXPECT_FALSE(Manager().isStartGame());
 }
 
 TEST_F(Relay, WhoSaysNothingForAMinuteIsWaitedForOrNot) {
@@ -206,7 +206,7 @@ TEST_F(Relay, TheServersOwnDartsAndTurnsCountOnlyOnline) {
     Hand(Rows::shootingDarts, dart);
     Hand(Rows::nextPlayer, {});
     EXPECT_EQ(Scores(), scores);
-    EXPECT_EQ(Manager().curOrderPlayerIndex, thrower);
+    EXPECT_EQ(Manager().curOrderPlayerIndex(), thrower);
   }
 }
 

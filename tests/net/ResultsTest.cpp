@@ -70,7 +70,7 @@ TEST_F(GameResults, AGuestReportsAWinThatTheOwnersPhoneMayNotKnowOf) {
        {std::pair("peer says @EnterGame@HasResult", false), {"peer lost", true}, {"peer says @ExitGame@", true}}) {
     SCOPED_TRACE(owner);
     Play("peer back ; wait 3 ; peer invites ; until invitation ; wait 0.5 ; tap accept ; until throwOrder");
-    ASSERT_TRUE(pilot.WaitFor([] { return Manager().isStartGame && Manager().GetCurGame() && Manager().IsMainUsersTurn(); }));
+    ASSERT_TRUE(pilot.WaitFor([] { return Manager().isStartGame() && Manager().GetCurGame() && Manager().IsMainUsersTurn(); }));
     Manager().curGameRecord()->InitScore = Manager().curGameRecord()->CurScore = 60;
     Throw("T20");
     EXPECT_EQ(Count(".dat"), 1);

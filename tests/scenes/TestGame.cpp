@@ -61,7 +61,7 @@ void TestGame::Hit_Calculate(int hitIndex, HitData& hit) {
   record.CurScore = record.TotalScore();
   hit.isGameFinish = !hit.isBack && record.CurScore == rules.goal;
   if (hit.Row().name == "D1")
-    manager.getOrderPlayer((manager.curOrderPlayerIndex + 1) % manager.GetGamePlayerCount())->State = GamePlayer::STATE::OUT;
+    manager.getOrderPlayer((manager.curOrderPlayerIndex() + 1) % manager.GetGamePlayerCount())->State = GamePlayer::STATE::OUT;
   if (hit.Row().name == "D2") CurrentPlayer().State = GamePlayer::STATE::OUT;
   if (rules.draws) CheckIsDraw(hit);
 }

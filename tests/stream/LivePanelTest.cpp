@@ -164,7 +164,7 @@ TEST_F(LivePanelTest, TheCameraIsAskedForBeforeSomebodyIsInvitedOrAccepted) {
     WebCameraProvider::Simulate(Flag());
     if (way != invitation) ToLobby();
     Play(way + " ; until SUBMIT ; wait 8");
-    EXPECT_FALSE(Manager().isStartGame || RoomController::Inst()->Holds(Uid("Bob"))) << qPrintable(way);
+    EXPECT_FALSE(Manager().isStartGame() || RoomController::Inst()->Holds(Uid("Bob"))) << qPrintable(way);
     Play("tap SUBMIT ; until liveB 60 ; expect-shown SUBMIT no ; expect-state camerasOpen 1");
   }
 }

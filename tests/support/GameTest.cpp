@@ -32,7 +32,7 @@ void GameTest::WaitForThrower() {
 }
 
 void GameTest::WaitForRanking() {
-  if (!pilot.WaitFor([] { return !Manager().isStartGame; })) Pilot::Fail("the game didn't end");
+  if (!pilot.WaitFor([] { return !Manager().isStartGame(); })) Pilot::Fail("the game didn't end");
 }
 
 bool GameTest::TakeBackOne() {
@@ -104,8 +104,8 @@ QString GameTest::Ranking() const {
 QString GameTest::Snapshot() const {
   QString text;
   QDebug out(&text);
-  out.noquote() << "turn" << Manager().curOrderPlayerIndex << Manager().curGameRoundIndex << Manager().curGameHitIndex << "limit"
-                << Manager().roundLimit() << "over" << Game().IsTurnOver();
+  out.noquote() << "turn" << Manager().curOrderPlayerIndex() << Manager().curGameRoundIndex() << Manager().curGameHitIndex()
+                << "limit" << Manager().roundLimit() << "over" << Game().IsTurnOver();
   for (int index = 0; index < Manager().GetGamePlayerCount(); ++index) {
     const GameRecord& record = *Manager().RecordOf(index);
     out << "\nplayer" << record.CurScore << int(Manager().getOrderPlayer(index)->State) << record.PPD() << record.MPR();

@@ -43,13 +43,13 @@ void GameBase::Start() {
 
 void GameBase::RestartGame() {
   GameMGR& manager = Manager();
-  if (!manager.isStartGame) return;  // it was left while its scene was loading
+  if (!manager.isStartGame()) return;  // it was left while its scene was loading
   StopPlay();
   lsPlayIndexHistory.clear();
   isHitDart = hasWinner = hasRanking = isRankingTold = false;
   screen.isWinnerShown = false;
 
-  GameType = manager.curGameType;
+  GameType = manager.curGameType();
   manager.SetCurGame(this);
   SetUp();
   manager.DoMakeGameRecords();
@@ -66,7 +66,7 @@ void GameBase::RestartGame() {
 void GameBase::OnStartGame() {
   DemoDeviceMGR::StartGame();
   GlobalPlaySoundsSystem::StartGameMusic();
-  Manager().EnableDoHit = true;
+  Manager().TakeDarts(true);
   Manager().OpenFirstRound();
   if (!Manager().isOnlineMode() || Manager().IsParallel()) return;
   HoldDarts(true);  // another phone may still show its start
@@ -78,7 +78,7 @@ void GameBase::BeginNewRecords() {
   lsPlayIndexHistory.clear();
   manager.SetCurGame(this);
   manager.DoMakeGameRecords();
-  manager.EnableDoHit = true;
+  manager.TakeDarts(true);
   manager.OpenFirstRound();
   OnNextPlayerFinished();
 }
@@ -89,7 +89,7 @@ void GameBase::OnStartShowEnded() {
 }
 
 void GameBase::StopPlay() {
-  Manager().EnableDoHit = false;
+  Manager().TakeDarts(false);
   PauseTimeOutForNextPlayer();
   StopAllShows();
   CancelCall("PartnerAction");
@@ -125,7 +125,7 @@ QList<QStringList> GameBase::DartsByRound() const {
 }
 
 GameRecord& GameBase::RecordOfSide(int side) {
-  return *Manager().RecordOf(Manager().ThrowerOf(side, Manager().curGameRoundIndex));
+  return *Manager().RecordOf(Manager().ThrowerOf(side, Manager().curGameRoundIndex()));
 }
 
 void GameBase::UseRobot(AIController* robot) {
@@ -147,7 +147,7 @@ void GameBase::SwitchRobot() {
 }
 
 bool GameBase::IsRobotsTurn() const {
-  return CurrentPlayer().userInfo->isAI || (IsUseP2AI && Manager().curOrderPlayerIndex == 1);
+  return CurrentPlayer().userInfo->isAI || (IsUseP2AI && Manager().curOrderPlayerIndex() == 1);
 }
 
 bool GameBase::CanOpenP2AI() const {
@@ -167,8 +167,8 @@ RobotView GameBase::LookAsRobot() const {
   const PlayerGameSetting& rules = CurrentPlayer().setting();
   RobotView view{
       .gameType = GameType,
-      .thrower = manager.curOrderPlayerIndex,
-      .hitIndex = manager.curGameHitIndex,
+      .thrower = manager.curOrderPlayerIndex(),
+      .hitIndex = manager.curGameHitIndex(),
       .roundIN = rules.roundIN,
       .roundOUT = rules.roundOUT,
       .isIn = rules.roundIN == RoundCondition::OPEN || CurrentRecord().HasInHit(rules.roundIN, rules.bullscore_ingame),

@@ -37,15 +37,15 @@ bool GameBase::IsWon() const {
 
 bool GameBase::IsLastTurn() const {
   const GameMGR& manager = Manager();
-  return manager.curGameRoundIndex + 1 == CustomMaxRounds && manager.curOrderTeamIndex() == manager.SideCount() - 1;
+  return manager.curGameRoundIndex() + 1 == CustomMaxRounds && manager.curOrderTeamIndex() == manager.SideCount() - 1;
 }
 
 bool GameBase::IsTurnOver() const { return DartsThrown() >= MaxHit || CurrentRound().isOver() || IsWon(); }
 
 void GameBase::OnHit(HitData& hit) {
-  const int hitIndex = Manager().curGameHitIndex;
+  const int hitIndex = Manager().curGameHitIndex();
   StopShows();
-  DemoDeviceMGR::ResetHitTimeOut(Manager().ColorOf(Manager().curOrderPlayerIndex));
+  DemoDeviceMGR::ResetHitTimeOut(Manager().ColorOf(Manager().curOrderPlayerIndex()));
   if (hit.isBack) TakeBack(*CurrentRound().GetLastInVaildHitData());
   Hit_Calculate(hitIndex, hit);
   const HitData* newest = CurrentRound().LastValidHit();

@@ -44,7 +44,7 @@ void GameBase::ShowPlayers() {
 void GameBase::ShowSides() {
   const GameMGR& manager = Manager();
   for (int side = 0; side < manager.SideCount(); ++side) {
-    const int index = manager.ThrowerOf(side, manager.curGameRoundIndex);
+    const int index = manager.ThrowerOf(side, manager.curGameRoundIndex());
     SideState& shown = screen.Side(side);
     shown.name = manager.getOrderPlayer(index)->name();
     shown.partner = manager.is2v2() ? manager.getOrderPlayer(index ^ 1)->name() : QString();
@@ -52,7 +52,7 @@ void GameBase::ShowSides() {
     shown.color = manager.ColorOf(index);
     ShowRounds(shown, RecordOfSide(side));
   }
-  screen.round = manager.curGameRoundIndex + 1;
+  screen.round = manager.curGameRoundIndex() + 1;
   screen.throwingSide = manager.curOrderTeamIndex();
   screen.background = QVariant::fromValue(BackgroundOf(CurrentPlayer()));
 }
@@ -69,7 +69,7 @@ void GameBase::RefreshScreen() {
   for (int side = 0; side < manager.SideCount(); ++side) {
     SideState& shown = screen.Side(side);
     shown.score = ShownScore(side);
-    shown.isOut = manager.getOrderPlayer(manager.ThrowerOf(side, manager.curGameRoundIndex))->IsOut();
+    shown.isOut = manager.getOrderPlayer(manager.ThrowerOf(side, manager.curGameRoundIndex()))->IsOut();
   }
   ShowRounds(screen.Side(manager.curOrderTeamIndex()), CurrentRecord());
   screen.roundLimit = manager.roundLimit() >= noRoundLimit ? 0 : manager.roundLimit();
@@ -116,7 +116,7 @@ void GameBase::ShowTurn() {
 void GameBase::ShowButtons() {
   const GameMGR& manager = Manager();
   const bool isCurrent = manager.GetCurGame() == this;
-  const bool isListening = isCurrent && manager.EnableDoHit && isReadyNextPlayer;
+  const bool isListening = isCurrent && manager.EnableDoHit() && isReadyNextPlayer;
   const bool isOnline = manager.isOnlineMode();
   screen.canUndo = isListening && !isOnline && Takes(Key::Back);
   screen.canBounceOut = isListening && !isOnline && Takes(Key::BounceOut);

@@ -32,7 +32,7 @@ void GameBase::PlayFenwickVoiceInGame() {
 
 void GameBase::DoShowWiner() {
   if (std::exchange(hasWinner, true)) return;
-  Manager().EnableDoHit = false;
+  Manager().TakeDarts(false);
   if (AiController) AiController->SwitchOff();
   StopShows();
   PauseTimeOutForNextPlayer();

@@ -141,7 +141,7 @@ void GameBase::DoNextPlayer() { Manager().DoPassTurn(); }
 Turn GameBase::NextTurn() const {
   const GameMGR& manager = Manager();
   const int side = manager.curOrderTeamIndex() + 1;
-  const int round = manager.curGameRoundIndex;
+  const int round = manager.curGameRoundIndex();
   if (side < manager.SideCount()) return {manager.ThrowerOf(side, round), round};
   return {manager.ThrowerOf(0, round + 1), round + 1};
 }
@@ -149,7 +149,7 @@ Turn GameBase::NextTurn() const {
 void GameBase::HandOver() {
   if (IsWon()) return DoShowWiner();
   GameMGR& manager = Manager();
-  if (manager.isOnlineMode() && manager.IsMainUsersTurn()) RoomLink::Get().TurnPassed(manager.curGameRoundIndex);
+  if (manager.isOnlineMode() && manager.IsMainUsersTurn()) RoomLink::Get().TurnPassed(manager.curGameRoundIndex());
   StartNextTurn();
 }
 
@@ -161,7 +161,7 @@ void GameBase::OnOnlineNextPlayer() {
 void GameBase::StartNextTurn() {
   GameMGR& manager = Manager();
   const Turn next = NextTurn();
-  if (next.round == manager.curGameRoundIndex)
+  if (next.round == manager.curGameRoundIndex())
     manager.DoNextPlayer(next.player);
   else
     manager.DoNextRound(next.player);

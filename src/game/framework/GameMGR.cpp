@@ -60,7 +60,7 @@ bool GameMGR::IsScoreBoardMode() const {
   return gameMode() == GAME_MODE::VYD_SCOREBOARD || gameMode() == GAME_MODE::VYD_SCOREBOARD_OFFLINE;
 }
 
-bool GameMGR::isBasketBall() const { return curGameType >= GAME_TYPE::APP_Basketball_ScoreByTime_30S; }
+bool GameMGR::isBasketBall() const { return gameType >= GAME_TYPE::APP_Basketball_ScoreByTime_30S; }
 
 bool GameMGR::TakesTouchedDarts() const {
   return isOnlineMode() && GlobalData::Get().IsDeveloper() && !GlobalData::Get().HasBoard();
@@ -69,31 +69,29 @@ bool GameMGR::TakesTouchedDarts() const {
 GameBase* GameMGR::GetCurGame() const { return static_cast<GameBase*>(curGame.Get()); }
 
 void GameMGR::DoCreateGame(GAME_MODE mode) {
-  isDoStartGame = false;
   gameParam = CreateGameParam(mode);
-  curGameIndex = 0;
+  leg = 0;
 }
 
 void GameMGR::ResetGameParam() {
   gameParam = CreateGameParam(gameMode());
-  curGameIndex = 0;
+  leg = 0;
 }
 
 bool GameMGR::DoStartGame() {
-  const GAME_TYPE type = gameParam.GetGameType(curGameIndex);
+  const GAME_TYPE type = gameParam.GetGameType(leg);
   const bool isAllowed = GameTypeExtends::Allows(type).LineUp(GetGamePlayerCount(), is2v2());
   if (!isAllowed || (is2v2() && !SceneChanger::TakesTeams(type, gameParam.OtherSceneOf(type)))) {
     MessageBox::ShowWarning(LocalizationHelper::Text(Texts::lineUpTitle), LocalizationHelper::Text(Texts::lineUpText));
     return false;
   }
-  isDoStartGame = true;
   if (!isOnlineMode() || isStandalone() || !RoomLink::Get().RequestStart()) OnStartGame();
   return true;
 }
 
 void GameMGR::OnStartGame() {
   PrepareGame();
-  SceneChanger::ToGameAnew(curGameType, gameParam.OtherSceneOf(curGameType));
+  SceneChanger::ToGameAnew(gameType, gameParam.OtherSceneOf(gameType));
 }
 
 void GameMGR::DoPlayAgain() {
@@ -109,28 +107,28 @@ void GameMGR::PrepareGame() {
   if (GameBase* old = GetCurGame()) old->StopPlay();
   curGame = nullptr;
   AppMode::Inst()->appFollowStep = AppFollowStep::in_game;
-  startTime = QDateTime::currentDateTime();
-  if (curGameIndex == 0) matchStartTime = startTime;
-  legOfFirstThrow = curGameIndex;
+  gameStart = QDateTime::currentDateTime();
+  if (leg == 0) matchStart = gameStart;
+  legOfFirstThrow = leg;
   isResultDue = isMatchResultDue = false;
-  isAbortGame = false;
-  AbortGamePlayerUID = 0;
-  isStartGame = true;
-  curGameType = gameParam.GetGameType(curGameIndex);
+  leaver.reset();
+  isRunning = true;
+  gameType = gameParam.GetGameType(leg);
   if (gameParam.isMatchGame) KeepMatchColors();
   ResetGamePlayState();
 }
 
 void GameMGR::ResetGamePlayState() {
   GameRecordMGR::Inst()->ResetGameRecord();
-  curOrderPlayerIndex = curGameRoundIndex = curGameHitIndex = 0;
-  EnableDoHit = false;
-  WhiteHorseconditionKeys.clear();
+  turn = {};
+  hitIndex = 0;
+  takesDarts = false;
+  whiteHorseKeys.clear();
   for (const auto& player : orderPlayers) player->State = GamePlayer::STATE::ALIVE;
 }
 
 void GameMGR::SetCurGame(GameBase* game) {
-  qInfo().noquote() << "SetCurGame :" << GameTypeExtends::Name(curGameType);
+  qInfo().noquote() << "SetCurGame :" << GameTypeExtends::Name(gameType);
   curGame = game;
   isRanked = isLeft = isResultKept = false;
   for (const auto& player : orderPlayers) player->before = {player->setting(), player->userInfo->PPD, player->userInfo->MPR};
@@ -142,7 +140,7 @@ void GameMGR::DoMakeGameRecords() {
   GameBase& game = *GetCurGame();
   for (int index = 0; index < GetGamePlayerCount(); ++index) {
     RecordPtr record = game.MakeGameRecord(index);
-    record->gameType = curGameType;
+    record->gameType = gameType;
     record->gameName = game.GetGameName();
     record->gameTitle = game.GetGameTitleName();
     record->isShowMPR = game.isShowMPR;
@@ -156,7 +154,7 @@ void GameMGR::DoMakeGameRecords() {
 
 void GameMGR::DoFinishedGame() {
   DoRanking();
-  isStartGame = false;
+  isRunning = false;
 }
 
 bool GameMGR::IsDecided() const { return GetCurGame() && !isRanked && GetCurGame()->IsDecided(); }
@@ -193,18 +191,18 @@ void GameMGR::OnRanking() {
   for (const auto& player : orderPlayers) player->setting().Reset();
 
   if (gameParam.isDrinkGame) return emit HandleOnRankingForDrink();
-  isStartGame = false;
-  if (isOnlineMode() || gameParam.isMatchGame || !isAbortGame) return SceneChanger::ToRanking();
+  isRunning = false;
+  if (isOnlineMode() || gameParam.isMatchGame || !leaver) return SceneChanger::ToRanking();
   SceneChanger::ToGameSelect();
 }
 
 void GameMGR::KeepResult() {
   if (std::exchange(isResultKept, true)) return;
   for (int index = 0; index < GetGamePlayerCount(); ++index) StoreAverages(index);  // now without the points of busts
-  GameRecordMGR::Inst()->game_finished = !isAbortGame;
+  GameRecordMGR::Inst()->game_finished = !leaver;
   if (GameHistoryMGR::isRePlay()) return;
-  if (!isAbortGame) SaveStatistics();
-  isResultDue = !isAbortGame || isOnlineMode() || gameParam.isDrinkGame;
+  if (!leaver) SaveStatistics();
+  isResultDue = !leaver || isOnlineMode() || gameParam.isDrinkGame;
   if (gameParam.isDrinkGame) return;  // the series has one result, also when it is left
   if (gameParam.isMatchGame && isResultDue) KeepLeg();
   isMatchResultDue = HandOverResult() && gameParam.isMatchGame;
@@ -215,7 +213,7 @@ void GameMGR::KeepResult() {
 void GameMGR::ScreenChanges(const QString& scene) {
   using namespace SceneNames;
   const bool goesOn =
-      isStartGame || scene == gameRanking || scene == GameMatchRanking || scene == GameMatchOption || scene == priority_offline2;
+      isRunning || scene == gameRanking || scene == GameMatchRanking || scene == GameMatchOption || scene == priority_offline2;
   if (!goesOn && !std::exchange(isLeft, true)) emit GameEvents::Get().Left();
 }
 
@@ -243,13 +241,18 @@ bool GameMGR::DoNextGame() {
   if (gameParam.isMatchGame)
     OpenNextLeg();
   else if (gameParam.isDrinkGame)
-    ++curGameIndex;  // a Drink series starts its next game itself
+    ++leg;  // a Drink series starts its next game itself
   return gameParam.isMatchGame || gameParam.isDrinkGame;
+}
+
+void GameMGR::ReturnToFirstGame() {
+  leg = 0;
+  gameType = gameParam.GetGameType(leg);
 }
 
 void GameMGR::DoExitGame() {
   if (GameBase* game = GetCurGame()) game->OnExitGame();
-  isStartGame = false;
+  isRunning = false;
   isRanked = true;
   GlobalPlaySoundsSystem::StopInGameBackgroundAudio();
   emit HandleExitGame();
@@ -257,9 +260,13 @@ void GameMGR::DoExitGame() {
 
 void GameMGR::MarkAsLeft() {
   if (isOnlineMode()) RoomLink::Get().GameLeft();
-  isAbortGame = true;
-  AbortGamePlayerUID = UserMGR::Inst()->mainUser()->uid;
+  leaver = UserMGR::Inst()->mainUser()->uid;
   gameParam.isExitDrinkGame = gameParam.isDrinkGame;
+}
+
+void GameMGR::BreakOff(qint64 by) {
+  GetCurGame()->StopPlay();
+  leaver = by;
 }
 
 void GameMGR::AbandonGame() {

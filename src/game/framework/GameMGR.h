@@ -57,7 +57,7 @@ public:
   GamePlayer* getPlayer(int seat) const;
   GamePlayer* getOrderPlayerByUID(qint64 uid) const { return getOrderPlayer(getPlayerIndexByUid(uid)); }
   int getPlayerIndexByUid(qint64 uid) const;  // or -1
-  GamePlayer* curOrderPlayer() const { return getOrderPlayer(curOrderPlayerIndex); }
+  GamePlayer* curOrderPlayer() const { return getOrderPlayer(turn.player); }
   qint64 curGameUID() const;
   bool IsMainUsersTurn() const;
   bool isFullOnlinePlayers() const;  // two or more, each with an account
@@ -65,7 +65,7 @@ public:
   // A side is a team in two against two, else a player.
   int SideOf(int index) const { return is2v2() ? index / 2 : index; }
   int SideCount() const { return SideOf(GetGamePlayerCount()); }
-  int curOrderTeamIndex() const { return SideOf(curOrderPlayerIndex); }
+  int curOrderTeamIndex() const { return SideOf(turn.player); }
   int ThrowerOf(int side, int round) const;
   // An index into Theme.players. In a match everybody keeps his own, whoever throws first.
   int ColorOf(int index) const;
@@ -79,6 +79,26 @@ public:
   bool SwitchGamePlayer(int sourceIndex, int targetIndex);
   void OnRecvRequestAddPartyUser(const QString& name, GAME_TYPE gameType, std::function<void(bool agrees)> answered);
 
+  // ---- Where the game is.
+
+  GAME_TYPE curGameType() const { return gameType; }
+  int curGameIndex() const { return leg; }
+  Turn CurrentTurn() const { return turn; }
+  int curOrderPlayerIndex() const { return turn.player; }
+  int curGameRoundIndex() const { return turn.round; }
+  int curGameHitIndex() const { return hitIndex; }  // stays at the turn's last dart once that is thrown
+  bool EnableDoHit() const { return takesDarts; }
+  bool isStartGame() const { return isRunning; }  // from its preparation to its ranking
+  bool isAbortGame() const { return leaver.has_value(); }
+  qint64 AbortGamePlayerUID() const { return leaver.value_or(0); }
+  QDateTime startTime() const { return gameStart; }
+  QDateTime matchStartTime() const { return matchStart; }
+  const QList<int>& WhiteHorseconditionKeys() const { return whiteHorseKeys; }
+
+  void TakeDarts(bool takes) { takesDarts = takes; }
+  void SetRunning(bool runs) { isRunning = runs; }  // a drinking series runs on between its games
+  void SetWhiteHorseKeys(const QList<int>& targets) { whiteHorseKeys = targets; }
+
   // ---- A game's life (GameMGR.cpp).
 
   void DoCreateGame(GAME_MODE mode);
@@ -91,14 +111,16 @@ public:
   void DoMakeGameRecords();
   GameBase* GetCurGame() const;
   void DoFinishedGame();
-  void DoAbortGame();  // a player leaves; a game that is decided counts as finished
-  void MarkAsLeft();   // what is ranked next was not played to its end
-  void KeepResult();   // by the game, the moment that nothing can change it: now it outlives the app
+  void DoAbortGame();            // a player leaves; a game that is decided counts as finished
+  void MarkAsLeft();             // what is ranked next was not played to its end
+  void BreakOff(qint64 by = 0);  // nor is this: a player at another phone has left, or nobody. The ranking is still to come
+  void KeepResult();             // by the game, the moment that nothing can change it: now it outlives the app
   void DoRanking();
-  bool DoNextGame();      // in a match: the first leg that isn't decided
-  void DoExitGame();      // without a ranking
-  bool HandOverResult();  // to RoomLink; false if it has gone there already, or the game wasn't decided
-  void HandOverMatch();   // as it stands with the last leg; once
+  bool DoNextGame();         // in a match: the first leg that isn't decided
+  void ReturnToFirstGame();  // of a series that is over
+  void DoExitGame();         // without a ranking
+  bool HandOverResult();     // to RoomLink; false if it has gone there already, or the game wasn't decided
+  void HandOverMatch();      // as it stands with the last leg; once
 
   // ---- A match (GameMGR_Match.cpp).
 
@@ -122,27 +144,11 @@ public:
   int roundLimit() const;  // 0: none
   int MAX_HIT() const;
   bool CanBack2PrePlayer() const;
-  Turn CurrentTurn() const { return {curOrderPlayerIndex, curGameRoundIndex}; }
   void OpenFirstRound();
-  void ReturnTo(Turn turn);  // drops all that came after it, and starts it again
+  void ReturnTo(Turn earlier);  // drops all that came after it, and starts it again
 
   GameRecord* RecordOf(int index) const;
-  GameRecord* curGameRecord() const { return RecordOf(curOrderPlayerIndex); }
-
-  QList<int> WhiteHorseconditionKeys;  // the targets of the Cricket-like game that is played
-
-  GAME_TYPE curGameType = firstGame;
-  int curGameIndex = 0;  // the leg
-  int curGameRoundIndex = 0;
-  int curGameHitIndex = 0;  // stays at the turn's last dart once that is thrown
-  int curOrderPlayerIndex = 0;
-  bool EnableDoHit = false;
-  bool isDoStartGame = false;
-  bool isStartGame = false;
-  bool isAbortGame = false;
-  qint64 AbortGamePlayerUID = 0;
-  QDateTime startTime;
-  QDateTime matchStartTime;
+  GameRecord* curGameRecord() const { return RecordOf(turn.player); }
 
 signals:
   void HandleWhenAssignGame();
@@ -154,7 +160,7 @@ protected:
   void Start() override;
 
 private:
-  bool IsGameRunning() const override { return isStartGame; }
+  bool IsGameRunning() const override { return isRunning; }
   bool IsDecided() const override;
   void AbandonGame() override;
   bool IsPlaying() override { return curGame; }
@@ -183,8 +189,18 @@ private:
   Players players;
   Players orderPlayers;
   Ref<QObject> curGame;
-  bool isRanked = true;  // these records have had their ranking
-  bool isLeft = true;    // and nobody looks at them any more
+  GAME_TYPE gameType = firstGame;
+  int leg = 0;
+  Turn turn;
+  int hitIndex = 0;
+  QList<int> whiteHorseKeys;  // the targets of the Cricket-like game that is played
+  QDateTime gameStart;
+  QDateTime matchStart;
+  bool takesDarts = false;
+  bool isRunning = false;
+  std::optional<qint64> leaver;  // who has ended the game early; 0: nobody
+  bool isRanked = true;          // these records have had their ranking
+  bool isLeft = true;            // and nobody looks at them any more
   bool isResultKept = false;
   bool isResultDue = false;
   bool isMatchResultDue = false;

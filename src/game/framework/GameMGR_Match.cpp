@@ -28,7 +28,7 @@ void GameMGR::KeepLeg() {
   if (GameRecordMGR::Inst()->IsDrawn()) return;
   GameRecordMGR::Inst()->AddMultiGamesRecords();
   if (GameRecordMGR::Inst()->isGameOverOfMatchGame()) SaveMatch(*this);
-  if (curGameIndex == 0) {
+  if (leg == 0) {
     firstLegSettings.clear();
     for (const auto& player : players) firstLegSettings.push_back(player->setting());
   }
@@ -43,10 +43,10 @@ void GameMGR::OpenNextLeg() {
   const GameRecordMGR& records = *GameRecordMGR::Inst();
   if (records.isGameOverOfMatchGame()) return;
   const bool isAgain = IsLevelLeg();
-  curGameIndex = records.KeptLegs();
+  leg = records.KeptLegs();
   if (isAgain)
     RestoreSettings();
-  else if (curGameIndex > 0 && curGameIndex == gameParam.GameNumber() - 1)
+  else if (leg > 0 && leg == gameParam.GameNumber() - 1)
     return SceneChanger::ToMatchOption();
   if (!isQuickStart()) return SceneChanger::ToPriorityOffline2();
 
@@ -61,12 +61,12 @@ bool GameMGR::IsLevelLeg() const {
 }
 
 void GameMGR::HandOverFirstThrow(bool isDue) {
-  if (curGameIndex == 0 || std::exchange(legOfFirstThrow, curGameIndex) == curGameIndex) return;
+  if (leg == 0 || std::exchange(legOfFirstThrow, leg) == leg) return;
   if (isDue) SwitchGamePlayer(0, GetGamePlayerCount() / 2);
 }
 
 void GameMGR::PlayMatchAgain() {
-  curGameIndex = 0;
+  leg = 0;
   GameRecordMGR::Inst()->ResetMultiGamesRecords();
   if (gameParam.GameNumber() > 1) gameParam.gameTypes.last() = GAME_TYPE::MATCH_OPTION;
   for (size_t seat = 0; seat < std::min(players.size(), firstLegSettings.size()); ++seat)

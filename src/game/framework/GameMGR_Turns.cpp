@@ -29,11 +29,11 @@ int GameMGR::roundLimit() const {
   return game && game->CustomMaxRounds >= 1 ? game->CustomMaxRounds : std::max(0, GlobalGameSetting::Get().roundLimit);
 }
 
-bool GameMGR::CanBack2PrePlayer() const { return !isOnlineMode() && GameTypeExtends::Allows(curGameType).backToPreviousTurn; }
+bool GameMGR::CanBack2PrePlayer() const { return !isOnlineMode() && GameTypeExtends::Allows(gameType).backToPreviousTurn; }
 
 bool GameMGR::TakesKeys() const {
   const GameBase* game = GetCurGame();
-  if (!game || !EnableDoHit || !game->isReadyNextPlayer) return false;
+  if (!game || !takesDarts || !game->isReadyNextPlayer) return false;
   return !isOnlineMode() || (RoomLink::Get().AreAllReady() && IsMainUsersTurn());
 }
 
@@ -52,7 +52,7 @@ bool GameMGR::DoHit(const QString& keyCode) {
     if (!wasStarting) game->DoPassKey();  // an impatient OK only ends the start show
     return false;
   }
-  if (isOnlineMode()) RoomLink::Get().DartThrown(curGameUID(), curGameHitIndex, game->passSecondsForNextPlayer(), keyCode);
+  if (isOnlineMode()) RoomLink::Get().DartThrown(curGameUID(), hitIndex, game->passSecondsForNextPlayer(), keyCode);
   Apply(*key, keyCode);
   return true;
 }
@@ -82,7 +82,7 @@ void GameMGR::Apply(const KeyMap& key, const QString& keyCode) {
   const int dartsBefore = game.DartsThrown();
   if (key.isBack() && dartsBefore == 0) return game.OnBackToPrePlayer();
 
-  const int thrower = curOrderPlayerIndex;
+  const int thrower = turn.player;
   GameRecord& record = *curGameRecord();
   HitData& hit = AddDart(record, keyCode);
   if (hit.isBack) {
@@ -106,7 +106,7 @@ HitData& GameMGR::AddDart(GameRecord& record, const QString& keyCode) {
   return *hit;
 }
 
-void GameMGR::UpdateHitIndex() { curGameHitIndex = std::min(GetCurGame()->DartsThrown(), MAX_HIT() - 1); }
+void GameMGR::UpdateHitIndex() { hitIndex = std::min(GetCurGame()->DartsThrown(), MAX_HIT() - 1); }
 
 void GameMGR::CloneAndStoreAverages(int thrower) {
   CloneData();
@@ -125,7 +125,7 @@ std::shared_ptr<const GameRecord> GameMGR::OwnRecordOf(int index) const {
 }
 
 void GameMGR::StoreAverages(int index) const {
-  const GameAllows::Average stored = GameTypeExtends::Allows(curGameType).storedAverage;
+  const GameAllows::Average stored = GameTypeExtends::Allows(gameType).storedAverage;
   UserInfo& user = *orderPlayers[index]->userInfo;
   // A robot sits in a guest's seat: its darts are not the guest's.
   if (stored == GameAllows::Average::None || user.isAI || GameHistoryMGR::isRePlay()) return;
@@ -149,7 +149,7 @@ void GameMGR::DoBounceOut() {
   const HitData* last = game->CurrentRound().LastValidHit();
   if (!last || (last->ThrownRow().isMiss() && !game->IsTurnOver())) return void(DoHit(KeyCode::miss));
 
-  const int thrower = curOrderPlayerIndex;
+  const int thrower = turn.player;
   game->OnBounceOut();
   CloneAndStoreAverages(thrower);
 }
@@ -179,7 +179,7 @@ void GameMGR::OpenFirstRound() { OnNextRound(0, IsParallel() ? getPlayerIndexByU
 
 void GameMGR::DoNextPlayer(int newIndex) {
   for (int side = SideOf(newIndex); side < SideCount(); ++side) {
-    const int index = ThrowerOf(side, curGameRoundIndex);
+    const int index = ThrowerOf(side, turn.round);
     if (!orderPlayers[index]->IsOut()) return OnNextPlayer(index);
     SkipTurn(index);
   }
@@ -194,7 +194,7 @@ void GameMGR::SkipTurn(int index) {
 
 void GameMGR::OnNextPlayer(int newIndex) {
   GMToolController::ShowLog(QString("GameMGR.OnNextPlayer(%1)").arg(newIndex));
-  curOrderPlayerIndex = newIndex;
+  turn.player = newIndex;
   UpdateHitIndex();
   if (auto* router = GMToolController::Inst()) router->DropHeldMiss();
   GetCurGame()->OnNextPlayer(newIndex);
@@ -204,34 +204,34 @@ void GameMGR::OnNextPlayer(int newIndex) {
 void GameMGR::DoNextRound(int firstIndex) {
   CloneData();
   if (std::ranges::all_of(orderPlayers, &GamePlayer::IsOut)) return GetCurGame()->DoShowWiner();
-  OnNextRound(curGameRoundIndex + 1, firstIndex);
+  OnNextRound(turn.round + 1, firstIndex);
 }
 
 void GameMGR::OnNextRound(int newIndex, int firstIndex) {
   GameBase& game = *GetCurGame();
   for (int index = 0; index < GetGamePlayerCount(); ++index)
     RecordOf(index)->AddRound({.PlayerState = orderPlayers[index]->State});
-  curGameRoundIndex = newIndex;
+  turn.round = newIndex;
   if (roundLimit() > 0 && newIndex >= roundLimit()) return game.DoShowWiner();
   game.OnNextRound(newIndex);
   DoNextPlayer(firstIndex);
 }
 
-void GameMGR::ReturnTo(Turn turn) {
+void GameMGR::ReturnTo(Turn earlier) {
   for (int index = 0; index < GetGamePlayerCount(); ++index) {
     GameRecord& record = *RecordOf(index);
-    record.roundDatas.resize(turn.round + 1);
+    record.roundDatas.resize(earlier.round + 1);
     RoundData& round = record.roundDatas.back();
-    if (SideOf(index) > SideOf(turn.player)) round = {.PlayerState = round.PlayerState};
+    if (SideOf(index) > SideOf(earlier.player)) round = {.PlayerState = round.PlayerState};
   }
-  curGameRoundIndex = turn.round;
-  OnNextPlayer(turn.player);
+  turn.round = earlier.round;
+  OnNextPlayer(earlier.player);
 }
 
 void GameMGR::CloneData() {
   if (!is2v2()) return;
   for (int team = 0; team < SideCount(); ++team) {
-    const int thrower = ThrowerOf(team, curGameRoundIndex);
+    const int thrower = ThrowerOf(team, turn.round);
     GameRecord& origin = *RecordOf(thrower);
     GameRecord& partner = *RecordOf(thrower ^ 1);
     if (!origin.GetLastRound()) return;

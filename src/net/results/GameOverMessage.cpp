@@ -85,7 +85,7 @@ QJsonObject RecordObject(const GameRecord& record, bool isMatch) {
                         {"PPD", JsonNumbers::Of(record.PPD())},
                         {"MPR", JsonNumbers::Of(record.MPR())},
                         {"BPR", JsonNumbers::Of(isMatch ? UserOf(record).Rating : record.BPR())},
-                        {"isFinished", int(!Manager().isAbortGame)},
+                        {"isFinished", int(!Manager().isAbortGame())},
                         {"checkOut", record.BestFinishScore()},
                         {"award_innerBull", bulls("INNER BULL")},
                         {"award_outerBull", bulls("OUTER BULL")},
@@ -139,7 +139,7 @@ QJsonObject GameOverMessage::MakeC2SData(GameOverKind kind) {
   GameMGR& manager = Manager();
   const CreateGameParam& param = manager.getGameParam();
   const bool isMatch = kind != GameOverKind::Game, isOnline = manager.isOnlineMode();
-  const QDateTime start = isMatch ? manager.matchStartTime : manager.startTime, end = QDateTime::currentDateTime();
+  const QDateTime start = isMatch ? manager.matchStartTime() : manager.startTime(), end = QDateTime::currentDateTime();
   const QList<qint64> order = OrderUids();
   const bool isFinished = kind != GameOverKind::AbortedMatch && param.PlayerCount() > 1 && GameRecordMGR::Inst()->game_finished;
 
@@ -147,19 +147,19 @@ QJsonObject GameOverMessage::MakeC2SData(GameOverKind kind) {
   for (const RecordPtr& record : Ranked()) records << RecordObject(*record, isMatch);
   return {{"roomID", param.gameRoomID.isEmpty() ? QUuid::createUuid().toString(QUuid::WithoutBraces) : param.gameRoomID},
           {"apkType", apkType},
-          {"closeRoom", int(!isOnline && manager.curGameIndex + 1 == param.GameNumber() && !manager.IsLevelLeg())},
+          {"closeRoom", int(!isOnline && manager.curGameIndex() + 1 == param.GameNumber() && !manager.IsLevelLeg())},
           {"start_time", WireTime(start)},
           {"end_time", WireTime(end)},
           {"duration", start.secsTo(end)},
           {"playerCount", param.PlayerCount()},
           {"loginCount", int(std::ranges::count_if(order, [](qint64 uid) { return uid > 0; }))},
           {"is_OnlineGame", int(isOnline)},
-          {"leg_index", manager.curGameIndex},
+          {"leg_index", manager.curGameIndex()},
           {"leg_total", param.GameNumber()},
           {"isMatchGame", int(param.isMatchGame)},
           {"is_2vs2", int(param.is_2vs2())},
           {"game_finished", int(isFinished)},
-          {"abortGameUID", manager.isAbortGame ? manager.AbortGamePlayerUID : 0},
+          {"abortGameUID", manager.isAbortGame() ? manager.AbortGamePlayerUID() : 0},
           {"gameMode", isOnline                                          ? 2
                        : manager.gameMode() == GAME_MODE::VYD_SCOREBOARD ? 3
                                                                          : 1},

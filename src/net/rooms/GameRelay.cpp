@@ -36,7 +36,7 @@ GameMGR& Manager() { return *GameMGR::Inst(); }
 qint64 Self() { return UserMGR::Inst()->mainUser()->uid; }
 QString Text(int id) { return LocalizationHelper::Text(id); }
 
-bool IsOnlineGame() { return Manager().isOnlineMode() && Manager().isStartGame; }
+bool IsOnlineGame() { return Manager().isOnlineMode() && Manager().isStartGame(); }
 
 // None while its scene loads.
 GameBase* UndecidedGame() {
@@ -137,8 +137,8 @@ bool GameRelay::RequestStart() {
 void GameRelay::DoGameOver() {
   UserMGR& users = *UserMGR::Inst();
   GameOverMGR& results = *GameOverMGR::Inst();
-  const bool isOnline = Manager().isOnlineMode(), isLeft = Manager().isAbortGame;
-  if (!isOnline || users.isRoomOwner() || Manager().AbortGamePlayerUID == users.roomOwnerUid) {
+  const bool isOnline = Manager().isOnlineMode(), isLeft = Manager().isAbortGame();
+  if (!isOnline || users.isRoomOwner() || Manager().AbortGamePlayerUID() == users.roomOwnerUid) {
     results.Report(GameOverKind::Game);
     if (isOnline && !isLeft) DoPushMessage(hasResult);
   } else if (!isLeft && !doesOwnerReport) {
@@ -208,11 +208,8 @@ void GameRelay::OnRoomUnknown(const NetRow& row, int code) {
 
 // Nobody has left it, so nobody loses.
 void GameRelay::EndUndecided() {
-  GameBase* game = UndecidedGame();
-  if (!game) return;
-  game->StopPlay();
-  Manager().isAbortGame = true;
-  Manager().AbortGamePlayerUID = 0;
+  if (!UndecidedGame()) return;
+  Manager().BreakOff();
   Manager().DoRanking();
 }
 
@@ -340,9 +337,7 @@ void GameRelay::OnEntered(qint64 uid) {
 
 void GameRelay::ShowLeaveNotice() {
   GameMGR& manager = Manager();
-  manager.GetCurGame()->StopPlay();
-  manager.isAbortGame = true;
-  manager.AbortGamePlayerUID = leaver;
+  manager.BreakOff(leaver);
   for (const char* name : {"SendWaitOnlinePlayerMsg", "EndWait"}) StopSteps(name);
   missing = QString();
 

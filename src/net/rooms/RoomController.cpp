@@ -116,7 +116,7 @@ void RoomController::Wake() {
     if (wanted == Kind::Local && AppMode::Inst()->appFollowStep == AppFollowStep::player_select) RequestRoom();
   });
   connect(network, &QvNetworkController::SignedOut, this, [this] {
-    if (!Manager().isStartGame) ForgetRoom();
+    if (!Manager().isStartGame()) ForgetRoom();
   });
 }
 
@@ -177,14 +177,14 @@ void RoomController::OnCreated(const QJsonObject& room) {
   members.clear();
   if (wanted == Kind::Online)
     TakeRules(room);
-  else if (!Manager().isStartGame)
+  else if (!Manager().isStartGame())
     SeatPartners(UidsOf(room));
   emit RoomCreated();
 }
 
 void RoomController::OnUpdated(const QJsonObject& room) {
   if (Int(room["gameType"]) == int(Kind::Online)) return Whereabouts::IsInGame() ? DeclineLateRoom(room) : BeginOnlineGame(room);
-  if (Manager().isStartGame) return qInfo("A room's update is ignored during a game");
+  if (Manager().isStartGame()) return qInfo("A room's update is ignored during a game");
   const QString roomId = NetEventBase::Text(room["roomId"]);
   const qint64 self = Users().mainUser()->uid;
   if (Long(room["owner"]) != self) {
@@ -255,7 +255,7 @@ void RoomController::OnRemoved(const QJsonObject& reply) {
 }
 
 void RoomController::OnLost(int messageText) {
-  if (!IsOpen() || (Manager().isOnlineMode() && Manager().isStartGame)) return;
+  if (!IsOpen() || (Manager().isOnlineMode() && Manager().isStartGame())) return;
   openRoom.clear();
   if (!Manager().isOnlineMode()) return emit SeatsChanged();
   ForgetRoom();
@@ -309,7 +309,7 @@ void RoomController::DoStartGame() {
 }
 
 bool RoomController::IsBeforeOnlineGame() const {
-  return Manager().isOnlineMode() && !Manager().isStartGame && IsOpen() && !members.isEmpty();
+  return Manager().isOnlineMode() && !Manager().isStartGame() && IsOpen() && !members.isEmpty();
 }
 
 // Toss, coin and start follow each other within seconds, unless the server or the owner's phone is gone.

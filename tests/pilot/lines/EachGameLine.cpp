@@ -42,7 +42,7 @@ std::vector<Start> AllStarts() {
 
 void PlayATurn(Pilot& pilot) {
   const GameMGR& manager = *GameMGR::Inst();
-  const auto turn = [&] { return std::pair(manager.curGameRoundIndex, manager.curOrderPlayerIndex); };
+  const auto turn = [&] { return std::pair(manager.curGameRoundIndex(), manager.curOrderPlayerIndex()); };
   const char* keys[] = {"T20", "S5", "MISS", "OK"};
   const auto first = turn();
   const double end = Clock::Now() + patience;

@@ -118,7 +118,7 @@ void StartOnPath(Pilot& pilot, GAME_TYPE type, GamePath::Settings settings) {
   const QString name = settings.take("path");
   const auto path = std::ranges::find_if(GamePath::All(), [&](const GamePath* known) { return name == known->name; });
   if (path == GamePath::All().end()) Pilot::Fail("there is no path " + name);
-  if (Manager().isStartGame) Manager().DoExitGame();
+  if (Manager().isStartGame()) Manager().DoExitGame();
   (*path)->start(pilot, type, settings);
 }
 
@@ -194,14 +194,14 @@ const PilotState state([](QJsonObject& json) {
   for (const HitPtr& dart : manager.curGameRecord()->GetLastRound()->VaildHitDatas) darts << dart->ThrownRow().name;
   for (const RecordPtr& record : records.rankingRecords)
     if (const GamePlayer* player = manager.getOrderPlayerByUID(record->uid)) ranking << player->name();
-  json["game"] = GameTypeExtends::Name(manager.curGameType);
-  json["round"] = manager.curGameRoundIndex + 1;
+  json["game"] = GameTypeExtends::Name(manager.curGameType());
+  json["round"] = manager.curGameRoundIndex() + 1;
   json["limit"] = manager.roundLimit();
   json["darts"] = darts;
   json["players"] = players;
   if (!ranking.isEmpty()) json["ranking"] = ranking;
 });
 
-const PilotWayOut runningGame([] { return GameMGR::Inst() && Manager().isStartGame; });
+const PilotWayOut runningGame([] { return GameMGR::Inst() && Manager().isStartGame(); });
 
 }  // namespace

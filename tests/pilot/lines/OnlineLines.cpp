@@ -58,7 +58,7 @@ void StartOnlineGame(GAME_TYPE type, const QString& peers, QMap<QString, QString
 
   GameMGR& manager = *GameMGR::Inst();
   RoomController& room = *RoomController::Inst();
-  if (manager.isStartGame) manager.DoExitGame();
+  if (manager.isStartGame()) manager.DoExitGame();
   AppMode::Inst()->appFollowStep = AppFollowStep::online_lobby;
   if (Whereabouts::IsOnPartyPath()) {
     SceneChanger::ToMain();
@@ -74,7 +74,7 @@ void StartOnlineGame(GAME_TYPE type, const QString& peers, QMap<QString, QString
   Await([&] { return room.IsOpen(); }, "the server makes no room");
   for (const qint64 uid : others) room.DoInvitedPartner(uid, 0);
 
-  Await([&] { return manager.isStartGame && manager.GetCurGame() && SceneChanger::IsIdle(); }, "the game didn't start");
+  Await([&] { return manager.isStartGame() && manager.GetCurGame() && SceneChanger::IsIdle(); }, "the game didn't start");
   while (auto box = MessageBox::OnScreen()) {
     if (box->kind == MessageKind::Submit) break;  // the question about the camera
     MessageBox::Remove(box);

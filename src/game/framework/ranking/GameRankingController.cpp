@@ -91,7 +91,7 @@ QString TitleOf(const GameRecord& record) {
 }
 
 void KeepBestScore(const GameRecord& record, const QString& name) {
-  const QString key = GameTypeExtends::Name(Manager().curGameType);
+  const QString key = GameTypeExtends::Name(Manager().curGameType());
   if (record.CurScore <= Preferences::GetInt(key)) return;
   Preferences::SetInt(key, record.CurScore);
   Preferences::SetString(key + "_NAME", name);
@@ -104,7 +104,8 @@ void GameRankingController::Wake() {
   hasNextLeg = manager.getGameParam().isMatchGame;
   const GameRecordMGR& records = *GameRecordMGR::Inst();
   const bool isSeries = manager.getGameParam().isDrinkGame;  // which counts the cups so far
-  isLeft = hasNextLeg ? records.KeptLegs() <= manager.curGameIndex && !manager.IsLevelLeg() : !records.game_finished && !isSeries;
+  isLeft =
+      hasNextLeg ? records.KeptLegs() <= manager.curGameIndex() && !manager.IsLevelLeg() : !records.game_finished && !isSeries;
   QVariantList all;
   QStringList first;
   for (const RecordPtr& record : records.rankingRecords) {

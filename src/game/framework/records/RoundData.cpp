@@ -78,7 +78,7 @@ bool RoundData::isWhiteHorse() const {
   for (const HitPtr& dart : VaildHitDatas) {
     const KeyMap& row = dart->Row();
     if (!row.isTriple() || dart->CricketMarkCount != 3 || seen[row.number]) return false;
-    if (!manager || !manager->WhiteHorseconditionKeys.contains(row.number)) return false;
+    if (!manager || !manager->WhiteHorseconditionKeys().contains(row.number)) return false;
     seen[row.number] = true;
   }
   return true;

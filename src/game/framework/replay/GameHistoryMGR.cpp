@@ -38,7 +38,7 @@ void PlayNext(const GameHistory& history, GameBase& game) {
   const GameScreenState& screen = *game.Screen();
   if (game.HasWinner() || game.IsCovered() || screen.isStartShown || screen.areDartsHeld) return;
   if (screen.isPromptShown) return Manager().DoPassTurn();
-  const QStringList keys = history.KeysOf(Manager().curGameUID(), Manager().curGameRoundIndex);
+  const QStringList keys = history.KeysOf(Manager().curGameUID(), Manager().curGameRoundIndex());
   if (!game.IsTurnOver() && game.DartsThrown() < keys.size()) Manager().DoHit(keys[game.DartsThrown()]);
 }
 
@@ -55,7 +55,7 @@ void GameHistoryMGR::Replay(const QString& jsonGameOver) {
     MessageBox::ShowWarning(LocalizationHelper::Text(Texts::replayFailed), LocalizationHelper::Text(Texts::replayFailedText));
     return;
   }
-  if (Manager().isStartGame) Manager().DoExitGame();
+  if (Manager().isStartGame()) Manager().DoExitGame();
   Seat(history);
   Manager().OnStartGame();
   StopSteps("PlayDarts");
@@ -77,7 +77,7 @@ void GameHistoryMGR::Seat(const GameHistory& history) {
 
 // Each step asks the game where it stands, so a film, the menu or an undo doesn't put it out of step.
 Steps GameHistoryMGR::PlayDarts(GameHistory history) {
-  while (isRePlay() && Manager().isStartGame) {
+  while (isRePlay() && Manager().isStartGame()) {
     if (GameBase* game = Manager().GetCurGame()) PlayNext(history, *game);
     co_await Seconds{secondsPerDart};
   }

@@ -127,7 +127,8 @@ void GameBasketball::FinishTurn() {
 }
 
 void GameBasketball::DoWaitParallelPlayerFinished() {
-  if (!std::exchange(Manager().EnableDoHit, false)) return;
+  if (!Manager().EnableDoHit()) return;
+  Manager().TakeDarts(false);
   RefreshScreen();
   const double passed = passSecondsForNextPlayer();
   if (IsForTime())
@@ -216,7 +217,7 @@ void GameBasketball::ShowStanding() {
 std::optional<QString> GameBasketball::LineUnderName(int side) const {
   const GameRecord& record = RecordOfSide(side);
   if (!IsForTime() || record.roundDatas.empty()) return QString();
-  const bool isElsewhere = Manager().IsParallel() && side != Manager().curOrderPlayerIndex;
+  const bool isElsewhere = Manager().IsParallel() && side != Manager().curOrderPlayerIndex();
   QStringList parts;
   if (isElsewhere) parts << BallsLeftOf(record.roundDatas.back());
   if (const HitData* latest = record.roundDatas.back().LastValidHit(); latest && (isElsewhere || HasTime(record)))

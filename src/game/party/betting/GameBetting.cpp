@@ -77,7 +77,7 @@ RecordPtr GameBetting::MakeGameRecord(int) const {
 void GameBetting::OnNextPlayer(int newIndex) {
   const int lostStake = table.lostStake + table.PlayersChips;
   const QString loser = screen.Side(table.side).name;
-  table.OpenTurn(Manager().SideOf(newIndex), Manager().curGameRoundIndex);
+  table.OpenTurn(Manager().SideOf(newIndex), Manager().curGameRoundIndex());
   GameBase::OnNextPlayer(newIndex);
   if (lostStake > 0)
     StartSteps("ShowLostStake", ShowLostStake(LocalizationHelper::Text(Texts::lostStake, {loser, Signed(-lostStake)})));

@@ -69,7 +69,7 @@ public:
 
   static int Side() { return Manager().curOrderTeamIndex(); }
   static int SideCount() { return Manager().SideCount(); }
-  static int Round() { return Manager().curGameRoundIndex; }
+  static int Round() { return Manager().curGameRoundIndex(); }
   QList<DrinkDart*> TurnDarts() const;
   QList<int> ThrowersMarks() const;  // as the screen's `roundMarks`
   int& ThrowersScore() { return state.scores[Side()]; }

@@ -17,7 +17,7 @@ GamePartyDrink& Host() { return *GamePartyDrink::Inst(); }
 void DrinkResultController::Wake() {
   if (!GamePartyDrink::Inst()) return;
   GameMGR& manager = *GameMGR::Inst();
-  manager.isStartGame = true;  // the series runs on: a lost board is missed here too
+  manager.SetRunning(true);  // the series runs on: a lost board is missed here too
   title = manager.getGameParam().NameOf(GAME_TYPE::PARTY_DRINK);
   sides = Drink::Sides(Host().CupsBySide());
   rows = Host().lastResult;

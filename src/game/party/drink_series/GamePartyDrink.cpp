@@ -48,7 +48,7 @@ Drink::Cups GamePartyDrink::CupsBySide() const {
 
 void GamePartyDrink::Start() {
   GameMGR& manager = Manager();
-  if (!manager.isStartGame) return;  // it was left while its scene was loading
+  if (!manager.isStartGame()) return;  // it was left while its scene was loading
   Param().isDrinkGame = true;
   singleBull = GlobalGameSetting::Get().singleBull;
   HandleRandomGameType();
@@ -56,7 +56,7 @@ void GamePartyDrink::Start() {
   connect(&manager, &GameMGR::HandleOnRankingForDrink, this, &GamePartyDrink::OnRankingForDrink);
   connect(&manager, &GameMGR::HandleExitGame, this, &GamePartyDrink::ToExitGame);
   connect(&GameEvents::Get(), &GameEvents::Started, this, [] {  // after the game has set its own
-    const GameRow::SeriesPart& part = PartOf(Manager().curGameType);
+    const GameRow::SeriesPart& part = PartOf(Manager().curGameType());
     Manager().GetCurGame()->CustomMaxRounds = part.rounds;
     Manager().GetCurGame()->rulesText = part.rulesText;
   });
@@ -89,7 +89,7 @@ void GamePartyDrink::ToNextGame() {
 
 void GamePartyDrink::OnSetCurGameHandle() {
   GameScreenState& screen = *Manager().GetCurGame()->Screen();
-  screen.seriesGame = LocalizationHelper::GameName(Manager().curGameType);
+  screen.seriesGame = LocalizationHelper::GameName(Manager().curGameType());
   screen.drinkSides = Drink::Sides(CupsBySide());
 }
 
@@ -149,7 +149,7 @@ void GamePartyDrink::OnRanking(bool isFinished) {
   Drink::RankByCups(CupsBySide());
   records.game_finished = isFinished;
   manager.HandOverResult();
-  manager.isStartGame = false;
+  manager.SetRunning(false);
   SceneChanger::ToRanking();
 }
 
@@ -162,8 +162,7 @@ void GamePartyDrink::ToExitGame() {
   SceneChanger::Inst()->gameHost = SceneNames::GameHost;
   Param().gameTypes = {PARTY_DRINK};
   Param().isDrinkGame = Param().isExitDrinkGame = false;
-  manager.curGameIndex = 0;
-  manager.curGameType = PARTY_DRINK;
+  manager.ReturnToFirstGame();
 }
 
 GamePartyDrink::~GamePartyDrink() {

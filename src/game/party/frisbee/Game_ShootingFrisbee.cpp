@@ -97,9 +97,9 @@ Steps Game_ShootingFrisbee::PassDartsLeft() {
 
 bool Game_ShootingFrisbee::EndsLastRound() const {
   const GameMGR& manager = Manager();
-  if (DartsThrown() < MaxHit || manager.curGameRoundIndex + 1 < CustomMaxRounds) return false;
+  if (DartsThrown() < MaxHit || manager.curGameRoundIndex() + 1 < CustomMaxRounds) return false;
   for (int side = manager.curOrderTeamIndex() + 1; side < manager.SideCount(); ++side)
-    if (!manager.getOrderPlayer(manager.ThrowerOf(side, manager.curGameRoundIndex))->IsOut()) return false;
+    if (!manager.getOrderPlayer(manager.ThrowerOf(side, manager.curGameRoundIndex()))->IsOut()) return false;
   return true;
 }
 

@@ -94,7 +94,7 @@ void GamePartyLandmine::Open(HitData& dart) {
     return;
   }
   const int cell = Minefield::CellOf(dart.Row());
-  field.Step(cell, Manager().ColorOf(Manager().curOrderPlayerIndex));
+  field.Step(cell, Manager().ColorOf(Manager().curOrderPlayerIndex()));
   dart.score = field.IsMine(cell) ? mine : safe;
 }
 

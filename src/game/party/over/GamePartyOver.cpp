@@ -51,9 +51,9 @@ OverManager GamePartyOver::BoardWith(const RoundData& thisTurn) {
   const GameMGR& manager = Manager();
   const int players = manager.GetGamePlayerCount();
   OverManager board(players);
-  for (int turn = 0; turn < manager.curGameRoundIndex * players + manager.curOrderPlayerIndex; ++turn)
+  for (int turn = 0; turn < manager.curGameRoundIndex() * players + manager.curOrderPlayerIndex(); ++turn)
     board.AddTurn(manager.RecordOf(turn % players)->roundDatas[turn / players], turn % players, turn / players);
-  board.AddTurn(thisTurn, manager.curOrderPlayerIndex, manager.curGameRoundIndex);
+  board.AddTurn(thisTurn, manager.curOrderPlayerIndex(), manager.curGameRoundIndex());
   return board;
 }
 
@@ -100,7 +100,7 @@ void GamePartyOver::Hit_PlaySound(int hitIndex, HitData& hit) {
 
 void GamePartyOver::RefreshScreen() {
   GameBase::RefreshScreen();
-  const int thrower = Manager().curOrderPlayerIndex;
+  const int thrower = Manager().curOrderPlayerIndex();
   const OverManager before = BoardWith({}), board = BoardWith(CurrentRound());
   QList<int> allTotals, allBalls;
   for (const OverManager::Player& player : board.players) {
@@ -108,7 +108,7 @@ void GamePartyOver::RefreshScreen() {
     allBalls << player.ballsLeft;
   }
   QVariantList marks;
-  for (int round = 0; round <= Manager().curGameRoundIndex; ++round)
+  for (int round = 0; round <= Manager().curGameRoundIndex(); ++round)
     marks << QVariant(board.players[thrower].marks[round] ? QStringList("^") : QStringList());
 
   target = before.TargetScore;

@@ -35,6 +35,6 @@ protected:
 
 private:
   static OverManager BoardWith(const RoundData& thisTurn);
-  static const RoundData& LastTurn() { return CurrentRecord().roundDatas[Manager().curGameRoundIndex - 1]; }
+  static const RoundData& LastTurn() { return CurrentRecord().roundDatas[Manager().curGameRoundIndex() - 1]; }
   Steps ThrowAgain(QStringList keyCodes);
 };

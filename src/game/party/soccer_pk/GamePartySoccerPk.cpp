@@ -161,7 +161,8 @@ void GamePartySoccerPk::StopShows() {
 
 bool GamePartySoccerPk::IsEndEarly() const {
   if (!Penalty::IsDecided(CurrentRound())) return false;
-  if (Manager().curGameRoundIndex + 1 >= usualRounds) return IsLastTurn() && RecordOfSide(0).CurScore != RecordOfSide(1).CurScore;
+  if (Manager().curGameRoundIndex() + 1 >= usualRounds)
+    return IsLastTurn() && RecordOfSide(0).CurScore != RecordOfSide(1).CurScore;
   const auto isBeaten = [](int side) {
     const GameRecord& record = RecordOfSide(side);
     return record.CurScore + usualRounds - Penalty::AllOf(record).size() < RecordOfSide(1 - side).CurScore;

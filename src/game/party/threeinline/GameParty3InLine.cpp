@@ -46,7 +46,7 @@ void GameParty3InLine::SetUp() {
   pool << bull;
   numbers.resize(Manager().is2v2() ? cellsForTeams : cellsForTwo);
   for (int& number : numbers) number = Random::TakeFrom(pool, "numbers");
-  Manager().WhiteHorseconditionKeys = numbers;
+  Manager().SetWhiteHorseKeys(numbers);
   freshMarks = QList<int>(numbers.size(), 0);
 }
 

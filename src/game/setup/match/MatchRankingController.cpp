@@ -83,9 +83,9 @@ Steps MatchRankingController::ShowWiner() {
 
 void MatchRankingController::ToNextGame() {
   if (!SceneChanger::IsIdle()) return;
-  const int before = Manager().curGameIndex;
+  const int before = Manager().curGameIndex();
   Manager().DoNextGame();
-  if (Manager().curGameIndex != before) MatchSeries::TakeNextGame();
+  if (Manager().curGameIndex() != before) MatchSeries::TakeNextGame();
 }
 
 void MatchRankingController::DoPlayAgain() {

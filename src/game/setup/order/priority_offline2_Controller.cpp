@@ -67,7 +67,7 @@ void priority_offline2_Controller::StartGame() {
 
 void priority_offline2_Controller::DoBack() {
   // Legs that are won belong to those who sit there now.
-  if (Manager().getGameParam().isMatchGame && Manager().curGameIndex > 0) return SceneChanger::ToMatchGameRanking();
+  if (Manager().getGameParam().isMatchGame && Manager().curGameIndex() > 0) return SceneChanger::ToMatchGameRanking();
   if (!isOnline) return SceneChanger::ToSelectPlayers();
   RoomLink::Get().CloseRoom();
   Manager().isStandalone() ? SceneChanger::ToGameSelect() : ToOnlineChoice();

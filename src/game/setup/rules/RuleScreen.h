@@ -25,7 +25,7 @@ protected:
   virtual bool Accept() { return true; }
 
   static CreateGameParam& Param() { return GameMGR::Inst()->getGameParam(); }
-  static GAME_TYPE GameType() { return Param().GetGameType(GameMGR::Inst()->curGameIndex); }
+  static GAME_TYPE GameType() { return Param().GetGameType(GameMGR::Inst()->curGameIndex()); }
 
 private:
   void Leave();

@@ -46,7 +46,7 @@ void GameCountUp::SetUp() {
   customScores = {isShowMPR ? CustomScore{"MPR", Texts::marksPerRound} : CustomScore{"PPD"}, {scoreLine, Texts::pointsScored}};
   activeAwards.Set(Award::LowTon, !IsCricketKind());
   activeAwards.Set(Award::HighTon, !IsCricketKind());
-  if (IsCricketKind()) Manager().WhiteHorseconditionKeys = cricketNumbers;
+  if (IsCricketKind()) Manager().SetWhiteHorseKeys(cricketNumbers);
 }
 
 RecordPtr GameCountUp::MakeGameRecord(int) const {
@@ -60,7 +60,7 @@ RecordPtr GameCountUp::MakeGameRecord(int) const {
 
 QList<int> GameCountUp::Targets() const {
   if (!IsCricketKind()) return {bull};
-  const int round = Manager().curGameRoundIndex;
+  const int round = Manager().curGameRoundIndex();
   return round == cricketNumbers.size() ? cricketNumbers : cricketNumbers.mid(round, 1);
 }
 

@@ -19,7 +19,7 @@ GameCricketBase::GameCricketBase() {
 
 void GameCricketBase::SetUp() {
   targetCricketNumbers = CricketTally::TargetsFor(GameType);
-  Manager().WhiteHorseconditionKeys = {targetCricketNumbers.begin(), targetCricketNumbers.end()};
+  Manager().SetWhiteHorseKeys({targetCricketNumbers.begin(), targetCricketNumbers.end()});
 }
 
 RecordPtr GameCricketBase::MakeGameRecord(int index) const {
@@ -52,7 +52,7 @@ void GameCricketBase::Hit_Calculate(int hitIndex, HitData& hit) {
 void GameCricketBase::Recount() {
   const GameMGR& manager = Manager();
   tally = Opening();
-  for (int round = 0; round <= manager.curGameRoundIndex; ++round) {
+  for (int round = 0; round <= manager.curGameRoundIndex(); ++round) {
     BeforeCounting(round);
     for (int side = 0; side < manager.SideCount(); ++side)
       for (const HitPtr& dart : manager.RecordOf(manager.ThrowerOf(side, round))->GetRound(round)->VaildHitDatas)

@@ -66,7 +66,7 @@ void GameScramCricket::AfterShows() {
 
 Turn GameScramCricket::NextTurn() const {
   if (!tally.AreAllSealed()) return GameCricketBase::NextTurn();
-  const int round = Manager().curGameRoundIndex + 1;
+  const int round = Manager().curGameRoundIndex() + 1;
   return {Manager().ThrowerOf(1, round), round};
 }
 
@@ -74,7 +74,7 @@ Turn GameScramCricket::NextTurn() const {
 
 bool GameScramCricket::IsFirstTurnOfHalf() const {
   const bool sitsOutARound = Manager().curOrderTeamIndex() < ScoringSide();
-  return Manager().curGameRoundIndex == halfStartRound + sitsOutARound;
+  return Manager().curGameRoundIndex() == halfStartRound + sitsOutARound;
 }
 
 void GameScramCricket::RefreshScreen() {

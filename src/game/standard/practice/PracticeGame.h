@@ -34,7 +34,7 @@ protected:
   void RefreshScreen() override;
   bool Counts(const HitData& dart) const override { return dart.isMark; }
 
-  static int RoundIndex() { return Manager().curGameRoundIndex; }
+  static int RoundIndex() { return Manager().curGameRoundIndex(); }
   static int SideOf(const GameRecord& record) { return Manager().SideOf(Manager().getPlayerIndexByUid(record.uid)); }
   static int HitsOf(const GameRecord& record) { return int(std::ranges::count_if(record.ValidDarts(), &HitData::isMark)); }
   static int MissesOf(const GameRecord& record) { return record.TotalVaildHits() - HitsOf(record); }

@@ -3,7 +3,7 @@
 #include "shell/GameTypeList.h"
 
 ChosenGame::Kind ChosenGame::GetKind() {
-  const GAME_TYPE type = GameMGR::Inst()->curGameType;
+  const GAME_TYPE type = GameMGR::Inst()->curGameType();
   if (type == GAME_TYPE::CRICKET_SCRAM) return Scram;
   if (type == GAME_TYPE::CRICKET_HIDDEN) return HiddenCricket;
   if (GameTypeExtends::isCricket(type)) return Cricket;

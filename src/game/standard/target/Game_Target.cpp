@@ -46,7 +46,7 @@ bool Game_Target::DoHit(const QString& keyCode) {
 void Game_Target::OnConfirmed() {
   Service<DartTaker>::Withdraw(this);
   panel.Light_GamePanel(choice.areas);
-  if (!Manager().EnableDoHit) return;
+  if (!Manager().EnableDoHit()) return;
   HideNotices();
   OnNextPlayerFinished();
 }

@@ -31,7 +31,7 @@ protected:
   void RefreshScreen() override;
 
 private:
-  bool IsGameRunning() const override { return Manager().isStartGame; }
+  bool IsGameRunning() const override { return Manager().isStartGame(); }
   bool DoHit(const QString& keyCode) override;
   void DrawChoice();
   void OnConfirmed();
