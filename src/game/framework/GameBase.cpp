@@ -46,7 +46,7 @@ void GameBase::RestartGame() {
   if (!manager.isStartGame()) return;  // it was left while its scene was loading
   StopPlay();
   lsPlayIndexHistory.clear();
-  isHitDart = hasWinner = hasRanking = isRankingTold = false;
+  isHitDart = hasWinner = false;
   screen.isWinnerShown = false;
 
   GameType = manager.curGameType();

@@ -70,8 +70,8 @@ public:
   void DoShowRemoveDarts();
 
   void DoShowWiner();
-  void EndIfDecided();  // without waiting for film or prompt
-  void RankRecords();
+  void EndIfDecided();       // without waiting for film or prompt
+  virtual void OnRanking();  // fills in the records and calls Rank
   void StopPlay();
   virtual void OnExitGame() { StopPlay(); }
 
@@ -140,7 +140,6 @@ protected:
   virtual Turn NextTurn() const;  // those who are out are skipped afterwards
   virtual bool CanReopen(Turn /*previous*/) const { return true; }
 
-  virtual void OnRanking();  // fills in the records and calls Rank
   virtual void ShowWinningFigure(const GameRecord& best);
   virtual void RefreshScreen();
   virtual int ShownScore(int side) const { return RecordOfSide(side).CurScore; }
@@ -167,7 +166,6 @@ protected:
   // Equals keep their order, and share the place.
   static void Rank(const std::function<bool(const GameRecord&, const GameRecord&)>& isBetter);
 
-  void KeepResult();  // no dart can be taken back any more
   void UseRobot(AIController* robot);  // the game owns it from then on
   bool IsWon() const;
   bool IsLastTurn() const;  // of the last side in the last of CustomMaxRounds
@@ -207,7 +205,6 @@ private:
   Steps PassKey();
   void Replay();
 
-  void SettleRanking();
   Steps ShowWiner();
 
   void ShowPlayers();
@@ -227,6 +224,4 @@ private:
   bool isCalling = false;
   bool isDoPassKeying = false;
   bool DetermineTheNextPlayer = false;  // OK has given up the turn: it passes without the prompt
-  bool hasRanking = false;
-  bool isRankingTold = false;
 };

@@ -37,13 +37,8 @@ void GameBase::DoShowWiner() {
   StopShows();
   PauseTimeOutForNextPlayer();
   ShowButtons();
-  KeepResult();
-  StartSteps("ShowWiner", ShowWiner());
-}
-
-void GameBase::KeepResult() {
-  SettleRanking();
   Manager().KeepResult();
+  StartSteps("ShowWiner", ShowWiner());
 }
 
 bool GameBase::IsDecided() const {
@@ -57,7 +52,7 @@ void GameBase::EndIfDecided() {
 
 Steps GameBase::ShowWiner() {
   co_await Seconds{delaySecondsToShowWiner};
-  RankRecords();
+  Manager().TellRanking();
   const GameRecordMGR& records = *GameRecordMGR::Inst();
   ShowWinningFigure(*records.rankingRecords.front());
   co_await ShowWinnerPanel(records.FirstPlayers(), records.IsDrawn());
@@ -70,19 +65,6 @@ void GameBase::ShowWinningFigure(const GameRecord& best) {
   screen.winnerFigure = hasOwn ? best.customScores.back().value : QString::number(best.CurScore);
   const bool needsNoWord = !hasOwn || best.customScores.back().infoID == Texts::pointsScored;
   screen.winnerNote = needsNoWord ? QString() : best.customScores.back().displaygName();
-}
-
-void GameBase::SettleRanking() {
-  if (std::exchange(hasRanking, true)) return;
-  Manager().CloneData();
-  OnRanking();
-}
-
-void GameBase::RankRecords() {
-  SettleRanking();
-  if (std::exchange(isRankingTold, true)) return;
-  emit GameEvents::Get().Ranked();
-  DemoDeviceMGR::Rank();
 }
 
 void GameBase::OnRanking() {

@@ -95,7 +95,7 @@ Steps GameBase::CountTurnTime() {
 // ---- Its end.
 
 Steps GameBase::EndTurn() {
-  if (Manager().isOnlineMode() && !Manager().IsParallel() && IsWon()) KeepResult();  // there it can't be undone
+  if (Manager().isOnlineMode() && !Manager().IsParallel() && IsWon()) Manager().KeepResult();  // there it can't be undone
   co_await WaitForShows();
   AfterShows();
 }

@@ -5,6 +5,7 @@
 #include "game/framework/RoomLink.h"
 #include "game/framework/records/GameRecordMGR.h"
 #include "game/framework/replay/GameHistoryMGR.h"
+#include "game/presentation/effects/DemoDeviceMGR.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 #include "players/AGSDHandler.h"
 #include "players/UserFile.h"
@@ -130,7 +131,7 @@ void GameMGR::ResetGamePlayState() {
 void GameMGR::SetCurGame(GameBase* game) {
   qInfo().noquote() << "SetCurGame :" << GameTypeExtends::Name(gameType);
   curGame = game;
-  isRanked = isLeft = isResultKept = false;
+  result = Result::Open;
   for (const auto& player : orderPlayers) player->before = {player->setting(), player->userInfo->PPD, player->userInfo->MPR};
   ResetGamePlayState();
   emit HandleWhenAssignGame();
@@ -157,7 +158,7 @@ void GameMGR::DoFinishedGame() {
   isRunning = false;
 }
 
-bool GameMGR::IsDecided() const { return GetCurGame() && !isRanked && GetCurGame()->IsDecided(); }
+bool GameMGR::IsDecided() const { return GetCurGame() && result < Result::Ranked && GetCurGame()->IsDecided(); }
 
 bool GameMGR::FinishIfDecided() {
   if (!IsDecided()) return false;
@@ -168,24 +169,29 @@ bool GameMGR::FinishIfDecided() {
 }
 
 void GameMGR::DoAbortGame() {
-  if (!GetCurGame() || isRanked || FinishIfDecided()) return;
+  if (!GetCurGame() || result >= Result::Ranked || FinishIfDecided()) return;
   MarkAsLeft();
   DoRanking();
   DismissRobots();
 }
 
+bool GameMGR::Reach(Result step) {
+  if (result >= step) return false;
+  result = step;
+  return true;
+}
+
 void GameMGR::DoRanking() {
-  if (!GetCurGame() || std::exchange(isRanked, true)) return;
-  OnRanking();
+  if (!GetCurGame() || result >= Result::Ranked) return;
+  GetCurGame()->StopPlay();
+  KeepResult();
+  TellRanking();
+  Reach(Result::Ranked);
+  LeaveForRanking();
   if (isOnlineMode() && !isStandalone()) RoomLink::Get().GameEnded();
 }
 
-void GameMGR::OnRanking() {
-  GameBase& game = *GetCurGame();
-  game.StopPlay();
-  game.RankRecords();
-  KeepResult();
-
+void GameMGR::LeaveForRanking() {
   GlobalPlaySoundsSystem::StopInGameBackgroundAudio();
   GlobalPlaySoundsSystem::PlayMainBackgroundAudio(menuMusicDelay);
   for (const auto& player : orderPlayers) player->setting().Reset();
@@ -197,7 +203,9 @@ void GameMGR::OnRanking() {
 }
 
 void GameMGR::KeepResult() {
-  if (std::exchange(isResultKept, true)) return;
+  if (!Reach(Result::Kept)) return;
+  CloneData();
+  GetCurGame()->OnRanking();
   for (int index = 0; index < GetGamePlayerCount(); ++index) StoreAverages(index);  // now without the points of busts
   GameRecordMGR::Inst()->game_finished = !leaver;
   if (GameHistoryMGR::isRePlay()) return;
@@ -209,12 +217,18 @@ void GameMGR::KeepResult() {
   if (GameRecordMGR::Inst()->isGameOverOfMatchGame()) HandOverMatch();
 }
 
+void GameMGR::TellRanking() {
+  if (!Reach(Result::Told)) return;
+  emit GameEvents::Get().Ranked();
+  DemoDeviceMGR::Rank();
+}
+
 // Between the legs of a match its scores stay.
 void GameMGR::ScreenChanges(const QString& scene) {
   using namespace SceneNames;
   const bool goesOn =
       isRunning || scene == gameRanking || scene == GameMatchRanking || scene == GameMatchOption || scene == priority_offline2;
-  if (!goesOn && !std::exchange(isLeft, true)) emit GameEvents::Get().Left();
+  if (!goesOn && Reach(Result::Left)) emit GameEvents::Get().Left();
 }
 
 void GameMGR::SaveStatistics() const {
@@ -253,7 +267,7 @@ void GameMGR::ReturnToFirstGame() {
 void GameMGR::DoExitGame() {
   if (GameBase* game = GetCurGame()) game->OnExitGame();
   isRunning = false;
-  isRanked = true;
+  Reach(Result::Ranked);
   GlobalPlaySoundsSystem::StopInGameBackgroundAudio();
   emit HandleExitGame();
 }

@@ -115,12 +115,13 @@ public:
   void MarkAsLeft();             // what is ranked next was not played to its end
   void BreakOff(qint64 by = 0);  // nor is this: a player at another phone has left, or nobody. The ranking is still to come
   void KeepResult();             // by the game, the moment that nothing can change it: now it outlives the app
-  void DoRanking();
-  bool DoNextGame();         // in a match: the first leg that isn't decided
-  void ReturnToFirstGame();  // of a series that is over
-  void DoExitGame();         // without a ranking
-  bool HandOverResult();     // to RoomLink; false if it has gone there already, or the game wasn't decided
-  void HandOverMatch();      // as it stands with the last leg; once
+  void TellRanking();            // as the winner comes up
+  void DoRanking();              // ends the game, however far it has come
+  bool DoNextGame();             // in a match: the first leg that isn't decided
+  void ReturnToFirstGame();      // of a series that is over
+  void DoExitGame();             // without a ranking
+  bool HandOverResult();         // to RoomLink; false if it has gone there already, or the game wasn't decided
+  void HandOverMatch();          // as it stands with the last leg; once
 
   // ---- A match (GameMGR_Match.cpp).
 
@@ -166,9 +167,13 @@ private:
   bool IsPlaying() override { return curGame; }
   void ScreenChanges(const QString& scene) override;
 
+  // The way of a result. Each step is taken once.
+  enum class Result { Open, Kept, Told, Ranked, Left };
+  bool Reach(Result step);
+
   void ResetGamePlayState();
   bool FinishIfDecided();
-  void OnRanking();
+  void LeaveForRanking();
   void SaveStatistics() const;
   void RestoreSettings();
   void KeepMatchColors();
@@ -199,9 +204,7 @@ private:
   bool takesDarts = false;
   bool isRunning = false;
   std::optional<qint64> leaver;  // who has ended the game early; 0: nobody
-  bool isRanked = true;          // these records have had their ranking
-  bool isLeft = true;            // and nobody looks at them any more
-  bool isResultKept = false;
+  Result result = Result::Left;
   bool isResultDue = false;
   bool isMatchResultDue = false;
   int legOfFirstThrow = 0;                          // the last one for which that was settled

@@ -60,7 +60,7 @@ bool GameMGR::DoHit(const QString& keyCode) {
 bool GameMGR::OnHit(const QString& keyCode) {
   const KeyMap* key = KeyMapMGR::GetKeyMapObjByKeyCode(keyCode);
   GameBase* game = GetCurGame();
-  if (!IsGameKey(key) || key->isOK() || !game || isRanked || game->HasWinner()) return false;
+  if (!IsGameKey(key) || key->isOK() || !game || result >= Result::Ranked || game->HasWinner()) return false;
   if (key->isBack() ? game->DartsThrown() == 0 : game->IsTurnOver()) return false;
   game->HideNotices();
   Apply(*key, keyCode);

@@ -85,7 +85,7 @@ Steps GameDrink::ShowResult() {
   phase = Result;
   HoldDarts(true);
   hasWinner = number == RandomGameTypes.size();
-  if (hasWinner) KeepResult();
+  if (hasWinner) Manager().KeepResult();
   if (hasWinner)
     GlobalPlaySoundsSystem::PlayWinnerAudio();
   else
