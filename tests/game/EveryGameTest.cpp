@@ -67,7 +67,7 @@ protected:
       Throw(move);
     pilot.Wait(0.1);
     // Darts are refused while the turn passes; now and then a move comes even so.
-    if (Random::Below(8)) pilot.WaitFor([] { return !Manager().GetCurGame() || Game().isReadyNextPlayer; }, 5);
+    if (Random::Below(8)) pilot.WaitFor([] { return !Manager().GetCurGame() || Game().isReadyNextPlayer(); }, 5);
   }
 
   void ExpectFits() {

@@ -96,7 +96,7 @@ TEST_F(Turns, NoKeysAtAnyMomentMakeATurnHang) {
     }
     pilot.Wait(15);
     if (!Manager().isStartGame()) continue;
-    ASSERT_TRUE(Manager().EnableDoHit() && Game().isReadyNextPlayer) << played.toStdString();
+    ASSERT_TRUE(Manager().EnableDoHit() && Game().isReadyNextPlayer()) << played.toStdString();
     ASSERT_EQ(Screen().isPromptShown.value(), Game().IsTurnOver()) << played.toStdString();
   }
 }
@@ -268,7 +268,7 @@ TEST_F(Turns, AParallelDartGoesToItsPlayerAndLeavesTheTurnAlone) {
   const qint64 other = Manager().getOrderPlayer(1)->uid();
   const QString triple20 = KeyMapMGR::KeyCodeOfName("T20");
   Throw("S5");
-  Manager().TakeDarts(false);  // the time is up here, but not yet over there
+  Game().CloseTurn();  // the time is up here, but not yet over there
 
   EXPECT_TRUE(Manager().OnHitForParallel(other, 7, 12.5, triple20));
   EXPECT_FALSE(Manager().OnHitForParallel(4711, 8, 13, triple20));

@@ -83,7 +83,7 @@ TEST_F(Relay, RandomGamesEndAlikeWhateverTheDelays) {
     for (const auto& [index, move] : moves) {
       const qint64 uid = Manager().getOrderPlayer(index)->uid();
       if (uid == Ann()) {
-        ASSERT_TRUE(pilot.WaitFor([] { return Manager().IsMainUsersTurn() && Game().isReadyNextPlayer; }, 60));
+        ASSERT_TRUE(pilot.WaitFor([] { return Manager().IsMainUsersTurn() && Game().isReadyNextPlayer(); }, 60));
         Throw(Game().IsTurnOver() ? "PROMPT " + move : move);
         continue;
       }

@@ -43,12 +43,12 @@ Steps Plain501::EndTurn() {
     const auto thrower = std::make_shared<UserInfo>();
     co_await PlayAwardVideo(thrower);
   }
-  hasWinner = screen.Side(Thrower()).score == 0;
-  if (hasWinner)
+  if (screen.Side(Thrower()).score == 0) turnPhase = TurnPhase::Decided;
+  if (HasWinner())
     co_await ShowWinnerPanel({Thrower()}, false);
   else
     co_await ShowPrompt(0);
-  isOver = hasWinner;
+  isOver = HasWinner();
 }
 
 void Plain501::DoBack() {

@@ -27,7 +27,7 @@ void GameTest::Throw(const QString& words) {
 }
 
 void GameTest::WaitForThrower() {
-  if (!pilot.WaitFor([] { return Game().isReadyNextPlayer && (!Game().IsPassing() || Game().HasWinner()); }))
+  if (!pilot.WaitFor([] { return Game().isReadyNextPlayer() && (!Game().IsPassing() || Game().HasWinner()); }))
     Pilot::Fail("the next player never got his turn");
 }
 

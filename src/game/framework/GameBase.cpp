@@ -46,7 +46,8 @@ void GameBase::RestartGame() {
   if (!manager.isStartGame()) return;  // it was left while its scene was loading
   StopPlay();
   lsPlayIndexHistory.clear();
-  isHitDart = hasWinner = false;
+  turnPhase = TurnPhase::Closed;
+  isHitDart = false;
   screen.isWinnerShown = false;
 
   GameType = manager.curGameType();
@@ -66,7 +67,7 @@ void GameBase::RestartGame() {
 void GameBase::OnStartGame() {
   DemoDeviceMGR::StartGame();
   GlobalPlaySoundsSystem::StartGameMusic();
-  Manager().TakeDarts(true);
+  turnPhase = TurnPhase::Open;
   Manager().OpenFirstRound();
   if (!Manager().isOnlineMode() || Manager().IsParallel()) return;
   HoldDarts(true);  // another phone may still show its start
@@ -78,7 +79,7 @@ void GameBase::BeginNewRecords() {
   lsPlayIndexHistory.clear();
   manager.SetCurGame(this);
   manager.DoMakeGameRecords();
-  manager.TakeDarts(true);
+  turnPhase = TurnPhase::Open;
   manager.OpenFirstRound();
   OnNextPlayerFinished();
 }
@@ -89,18 +90,16 @@ void GameBase::OnStartShowEnded() {
 }
 
 void GameBase::StopPlay() {
-  Manager().TakeDarts(false);
+  CloseTurn();
   PauseTimeOutForNextPlayer();
   StopAllShows();
   CancelCall("PartnerAction");
   if (AiController) AiController->SwitchOff();
-  isDoPassKeying = false;
-  isReadyNextPlayer = true;
 }
 
 GameBase::MenuEntries GameBase::Check_OpenChangePlayerOrInOption_InGame() const {
   const GameMGR& manager = Manager();
-  if (manager.isOnlineMode() || hasWinner) return {};
+  if (manager.isOnlineMode() || HasWinner()) return {};
   const bool hasRuleScreen = !manager.IsScoreBoardMode();
   return {
       .backOneDart = manager.GetCurGame() == this && (Takes(Key::Back) || (DartsThrown() > 0 && !IsWon())),
@@ -134,7 +133,7 @@ void GameBase::UseRobot(AIController* robot) {
   robot->look = [this] { return LookAsRobot(); };
   robot->doHit = [this](const QString& keyCode) {
     // The game doesn't run away behind the menu, and a robot can wait for its turn.
-    if (isReadyNextPlayer && !IsCovered()) Manager().DoHit(keyCode);
+    if (isReadyNextPlayer() && !IsCovered()) Manager().DoHit(keyCode);
   };
 }
 

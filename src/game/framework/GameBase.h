@@ -77,7 +77,10 @@ public:
 
   RoundData& CurrentRound() const { return *CurrentRecord().GetLastRound(); }
   int DartsThrown() const { return CurrentRound().VaildHitCount(); }
-  bool IsPassing() const { return DetermineTheNextPlayer; }
+  bool IsPassing() const { return turnPhase == TurnPhase::Passing; }
+  bool IsListening() const { return turnPhase == TurnPhase::Open || IsPassing(); }
+  bool isReadyNextPlayer() const { return turnPhase != TurnPhase::Announced; }
+  bool CloseTurn();  // false if it is closed or decided already
   double passSecondsForNextPlayer() const { return turnClock.Passed(); }
 
   // ---- A game's settings: set in its constructor or in SetUp, like the delays of GameRunner.
@@ -98,8 +101,6 @@ public:
   QString backgroundVideo;  // a file in the data folder's "Background"; if it is there, it loops behind the arena
   QString rankingView;      // named like a scene; empty: the usual one
   static constexpr int noRoundLimit = 999;
-
-  bool isReadyNextPlayer = true;  // false during the next-player animation
 
 protected:
   void Start() override;
@@ -204,6 +205,8 @@ private:
   Steps ShowRemoveDarts();
   Steps PassKey();
   void Replay();
+  void Pass();
+  void StopPassing();
 
   Steps ShowWiner();
 
@@ -222,6 +225,4 @@ private:
   bool isTurnTimed = false;  // the turn clock runs, as soon as nothing holds it
   bool isHitDart = false;
   bool isCalling = false;
-  bool isDoPassKeying = false;
-  bool DetermineTheNextPlayer = false;  // OK has given up the turn: it passes without the prompt
 };

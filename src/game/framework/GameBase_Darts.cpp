@@ -124,7 +124,7 @@ void GameBase::RestoreFromUndo(const HitData& dart) {
 
 void GameBase::TakeBack(const HitData&) {
   ShowTipsHandler::EndEffect();
-  DetermineTheNextPlayer = false;
+  StopPassing();
 }
 
 void GameBase::OnBack(int dartsBefore, HitData& back) {

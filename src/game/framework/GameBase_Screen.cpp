@@ -116,7 +116,7 @@ void GameBase::ShowTurn() {
 void GameBase::ShowButtons() {
   const GameMGR& manager = Manager();
   const bool isCurrent = manager.GetCurGame() == this;
-  const bool isListening = isCurrent && manager.EnableDoHit() && isReadyNextPlayer;
+  const bool isListening = isCurrent && IsListening();
   const bool isOnline = manager.isOnlineMode();
   screen.canUndo = isListening && !isOnline && Takes(Key::Back);
   screen.canBounceOut = isListening && !isOnline && Takes(Key::BounceOut);

@@ -31,8 +31,7 @@ void GameBase::PlayFenwickVoiceInGame() {
 }
 
 void GameBase::DoShowWiner() {
-  if (std::exchange(hasWinner, true)) return;
-  Manager().TakeDarts(false);
+  if (std::exchange(turnPhase, TurnPhase::Decided) == TurnPhase::Decided) return;
   if (AiController) AiController->SwitchOff();
   StopShows();
   PauseTimeOutForNextPlayer();
@@ -42,12 +41,12 @@ void GameBase::DoShowWiner() {
 }
 
 bool GameBase::IsDecided() const {
-  if (Manager().IsParallel()) return hasWinner;  // the others may still be throwing
-  return hasWinner || (Manager().GetCurGame() == this && IsTurnOver() && (IsWon() || NextThrower() < 0));
+  if (Manager().IsParallel()) return HasWinner();  // the others may still be throwing
+  return HasWinner() || (Manager().GetCurGame() == this && IsTurnOver() && (IsWon() || NextThrower() < 0));
 }
 
 void GameBase::EndIfDecided() {
-  if (!hasWinner && IsDecided()) HandOver();
+  if (!HasWinner() && IsDecided()) HandOver();
 }
 
 Steps GameBase::ShowWiner() {

@@ -24,12 +24,12 @@ void GameBase::OnNextRound(int newIndex) { qInfo("OnNextRound(%d)", newIndex + 1
 void GameBase::OnNextPlayer(int newIndex) {
   GameMGR& manager = Manager();
   StopShows();
-  DetermineTheNextPlayer = false;
+  StopPassing();
   if (!isOnBackToPrePlayer) {
     lsPlayIndexHistory.push_back(manager.CurrentTurn());
     if (lsPlayIndexHistory.size() > 1) {
       // A hand that pulls darts from the board sets off its sensors; darts entered by hand need not wait.
-      isReadyNextPlayer = manager.IsScoreBoardMode();
+      if (turnPhase == TurnPhase::Open && !manager.IsScoreBoardMode()) turnPhase = TurnPhase::Announced;
       PauseTimeOutForNextPlayer();
       ShowNextPlayer();
     }
@@ -42,7 +42,7 @@ void GameBase::OnNextPlayer(int newIndex) {
 }
 
 void GameBase::OnNextPlayerFinished() {
-  isReadyNextPlayer = true;
+  if (turnPhase == TurnPhase::Announced) turnPhase = TurnPhase::Open;
   GameRunner::OnNextPlayerFinished();
   ShowButtons();
   ResetTimeOutForNextPlayer();
@@ -94,6 +94,20 @@ Steps GameBase::CountTurnTime() {
 
 // ---- Its end.
 
+bool GameBase::CloseTurn() {
+  if (turnPhase == TurnPhase::Closed || HasWinner()) return false;
+  turnPhase = TurnPhase::Closed;
+  return true;
+}
+
+void GameBase::Pass() {
+  if (turnPhase != TurnPhase::Closed && !HasWinner()) turnPhase = TurnPhase::Passing;
+}
+
+void GameBase::StopPassing() {
+  if (IsPassing()) turnPhase = TurnPhase::Open;
+}
+
 Steps GameBase::EndTurn() {
   if (Manager().isOnlineMode() && !Manager().IsParallel() && IsWon()) Manager().KeepResult();  // there it can't be undone
   co_await WaitForShows();
@@ -112,7 +126,7 @@ void GameBase::AfterShows() {
 }
 
 void GameBase::DoShowRemoveDarts() {
-  if (DetermineTheNextPlayer) return HandOver();
+  if (IsPassing()) return HandOver();
   StopSteps("EndTurn");
   StartSteps("EndTurn", ShowRemoveDarts());
 }
@@ -121,7 +135,7 @@ Steps GameBase::ShowRemoveDarts() {
   const bool isOnline = Manager().isOnlineMode();
   const int seconds = isOnline ? onlinePrompt : IsRobotsTurn() ? robotPrompt : GlobalGameSetting::Get().switchRoundSec;
   co_await ShowPrompt(seconds);
-  if (isOnline && DetermineTheNextPlayer) co_return HandOver();
+  if (isOnline && IsPassing()) co_return HandOver();
   ShowButtons();
   if (seconds <= 0 || (isOnline && !Manager().IsMainUsersTurn())) co_return;
   co_await WaitAtPrompt(seconds, isOnline);
@@ -154,7 +168,7 @@ void GameBase::HandOver() {
 }
 
 void GameBase::OnOnlineNextPlayer() {
-  DetermineTheNextPlayer = true;
+  Pass();
   if (screen.isPromptShown || !IsTurnOver()) HandOver();
 }
 
@@ -175,7 +189,7 @@ void GameBase::CloneGameRoundData(RoundData& clone, const RoundData& origin) con
 // ---- The OK key.
 
 void GameBase::DoPassKey() {
-  if (!std::exchange(isDoPassKeying, true)) StartSteps("DoPassKey", PassKey());
+  if (!IsRunning("DoPassKey")) StartSteps("DoPassKey", PassKey());
 }
 
 Steps GameBase::PassKey() {
@@ -189,7 +203,6 @@ Steps GameBase::PassKey() {
     AfterShows();
   }
   co_await Seconds{Manager().IsScoreBoardMode() ? 0 : okKeyRest};
-  isDoPassKeying = false;
 }
 
 Steps GameBase::PassDartsLeft() {
@@ -197,11 +210,11 @@ Steps GameBase::PassDartsLeft() {
     while (!IsTurnOver() && Manager().DoHit(KeyCode::miss)) co_await Seconds{betweenPassedDartsOnline};
     co_return;
   }
-  // Both a new turn and an undo clear the flag, and so end the misses.
-  DetermineTheNextPlayer = true;
+  // Both a new turn and an undo end the passing, and so the misses.
+  Pass();
   ShowButtons();
   if (DartsThrown() == MaxHit - 1) co_await Seconds{beforeOnlyPassedDart};
   // Darts may be held between two misses: those left come as soon as they count.
-  while (DetermineTheNextPlayer && !IsTurnOver() && (screen.areDartsHeld || Manager().DoHit(KeyCode::miss)))
+  while (IsPassing() && !IsTurnOver() && (screen.areDartsHeld || Manager().DoHit(KeyCode::miss)))
     co_await Seconds{betweenPassedDarts};
 }

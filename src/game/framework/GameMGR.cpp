@@ -123,7 +123,6 @@ void GameMGR::ResetGamePlayState() {
   GameRecordMGR::Inst()->ResetGameRecord();
   turn = {};
   hitIndex = 0;
-  takesDarts = false;
   whiteHorseKeys.clear();
   for (const auto& player : orderPlayers) player->State = GamePlayer::STATE::ALIVE;
 }

@@ -87,7 +87,7 @@ public:
   int curOrderPlayerIndex() const { return turn.player; }
   int curGameRoundIndex() const { return turn.round; }
   int curGameHitIndex() const { return hitIndex; }  // stays at the turn's last dart once that is thrown
-  bool EnableDoHit() const { return takesDarts; }
+  bool EnableDoHit() const;
   bool isStartGame() const { return isRunning; }  // from its preparation to its ranking
   bool isAbortGame() const { return leaver.has_value(); }
   qint64 AbortGamePlayerUID() const { return leaver.value_or(0); }
@@ -95,7 +95,6 @@ public:
   QDateTime matchStartTime() const { return matchStart; }
   const QList<int>& WhiteHorseconditionKeys() const { return whiteHorseKeys; }
 
-  void TakeDarts(bool takes) { takesDarts = takes; }
   void SetRunning(bool runs) { isRunning = runs; }  // a drinking series runs on between its games
   void SetWhiteHorseKeys(const QList<int>& targets) { whiteHorseKeys = targets; }
 
@@ -201,7 +200,6 @@ private:
   QList<int> whiteHorseKeys;  // the targets of the Cricket-like game that is played
   QDateTime gameStart;
   QDateTime matchStart;
-  bool takesDarts = false;
   bool isRunning = false;
   std::optional<qint64> leaver;  // who has ended the game early; 0: nobody
   Result result = Result::Left;

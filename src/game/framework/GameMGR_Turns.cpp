@@ -31,9 +31,10 @@ int GameMGR::roundLimit() const {
 
 bool GameMGR::CanBack2PrePlayer() const { return !isOnlineMode() && GameTypeExtends::Allows(gameType).backToPreviousTurn; }
 
+bool GameMGR::EnableDoHit() const { return GetCurGame() && (GetCurGame()->IsListening() || !GetCurGame()->isReadyNextPlayer()); }
+
 bool GameMGR::TakesKeys() const {
-  const GameBase* game = GetCurGame();
-  if (!game || !takesDarts || !game->isReadyNextPlayer) return false;
+  if (!GetCurGame() || !GetCurGame()->IsListening()) return false;
   return !isOnlineMode() || (RoomLink::Get().AreAllReady() && IsMainUsersTurn());
 }
 

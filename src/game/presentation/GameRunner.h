@@ -23,8 +23,8 @@ public:
 
   GameRunner();
   GameScreenState* Screen() { return &screen; }
-  bool HasWinner() const { return hasWinner; }
-  virtual bool IsDecided() const { return hasWinner; }  // no dart is left to throw: leaving leads to the ranking
+  bool HasWinner() const { return turnPhase == TurnPhase::Decided; }
+  virtual bool IsDecided() const { return HasWinner(); }  // no dart is left to throw: leaving leads to the ranking
   bool IsCovered() const { return screen.isCovered; }
   Q_INVOKABLE double PlayTime() const { return playClock.Passed(); }  // in seconds
   bool IsTimeRunning() const { return playClock.IsRunning(); }        // behind a menu or a box it stands still
@@ -85,7 +85,16 @@ protected:
   double delaySecond_PlayAwardAnimation = 0;
   bool isDelayShowRemoveDart = true;  // cleared by a show that has waited long enough itself
   bool isWillPlayAwardAnimation = false;
-  bool hasWinner = false;
+
+  // How far the turn is. What lies over it meanwhile, the screen says.
+  enum class TurnPhase {
+    Closed,     // no key counts: the game hasn't begun, its time is up, or it has been left
+    Announced,  // nor does one yet
+    Open,
+    Passing,  // OK has given up the turn: it passes without the prompt
+    Decided,  // the winner comes up, and no turn follows
+  };
+  TurnPhase turnPhase = TurnPhase::Closed;
 
 private:
   Steps RunStartShow();

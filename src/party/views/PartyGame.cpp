@@ -83,7 +83,7 @@ void PartyGame::Start() {
 
 // A hand that pulls darts from the board sets off its sensors; darts entered by hand need not wait.
 bool PartyGame::TakesKeys() const {
-  return !sides.isEmpty() && !hasWinner && !isLeft && IsOwnTurn() && (!screen.isNextPlayerShown || screen.isScoreBoard);
+  return !sides.isEmpty() && !HasWinner() && !isLeft && IsOwnTurn() && (!screen.isNextPlayerShown || screen.isScoreBoard);
 }
 
 bool PartyGame::CanUndo() const { return TakesKeys() && !screen.darts.value().isEmpty(); }
@@ -215,7 +215,8 @@ void PartyGame::Settle() {
     ShowBust();
   }
 
-  if (!AwardHandler::Inst()->Ranks().isEmpty() && !std::exchange(hasWinner, true)) {
+  if (!AwardHandler::Inst()->Ranks().isEmpty() && !HasWinner()) {
+    turnPhase = TurnPhase::Decided;
     PartyResults::Inst()->Keep();
     AfterShows();
   }
@@ -275,7 +276,7 @@ void PartyGame::AfterShows() {
   StopSteps("Prompt");
   screen.isPromptShown = false;
   if (areShowsRunning || isLeft || screen.isWinnerShown || IsRunning("ShowWinner")) return;
-  if (hasWinner) return StartSteps("ShowWinner", ShowWinner());
+  if (HasWinner()) return StartSteps("ShowWinner", ShowWinner());
   if (Input().canChange && screen.isTurnOver) StartSteps("Prompt", Prompt());
 }
 
@@ -326,7 +327,7 @@ bool PartyGame::End() {
   DemoDeviceMGR::Rank();
   Sounds::StopInGameBackgroundAudio();
   Sounds::PlayMainBackgroundAudio(menuMusicDelay);
-  if (hasWinner) return true;
+  if (HasWinner()) return true;
   GameBoxDisplay::Clear();
   MatchGameRankingBtnController::ClearMatchGameData();
   return true;
@@ -337,9 +338,9 @@ void PartyGame::ToRanking() {
 }
 
 void PartyGame::LeaveGame() {
-  if (End()) hasWinner ? SceneChanger::ToPartyRanking() : SceneChanger::ToPartyChoice();
+  if (End()) HasWinner() ? SceneChanger::ToPartyRanking() : SceneChanger::ToPartyChoice();
 }
 
 void PartyGame::AbandonGame() {
-  if (End()) hasWinner ? SceneChanger::ToPartyRanking() : SceneChanger::ToMain();
+  if (End()) HasWinner() ? SceneChanger::ToPartyRanking() : SceneChanger::ToMain();
 }

@@ -35,7 +35,7 @@ public:
   MenuEntries Check_OpenChangePlayerOrInOption_InGame() const override { return {.backOneDart = CanUndo()}; }
   void LeaveGame() override;
   void ToRanking();
-  bool IsDecided() const override { return hasWinner; }  // for the menu, and for a lost board
+  bool IsDecided() const override { return HasWinner(); }  // for the menu, and for a lost board
 
 signals:
   void refreshed();                       // the screen is up to date; first at the start

@@ -127,8 +127,7 @@ void GameBasketball::FinishTurn() {
 }
 
 void GameBasketball::DoWaitParallelPlayerFinished() {
-  if (!Manager().EnableDoHit()) return;
-  Manager().TakeDarts(false);
+  if (!CloseTurn()) return;
   RefreshScreen();
   const double passed = passSecondsForNextPlayer();
   if (IsForTime())

@@ -271,7 +271,7 @@ void GameBetting::Cls_Info() {
 void GameBetting::StopShows() {
   GameBase::StopShows();
   Cls_Info();
-  if (hasWinner) return;  // the last dart's show goes on until the winner's
+  if (HasWinner()) return;  // the last dart's show goes on until the winner's
   for (const char* show : {"ShowGate", "ShowResult", "ShowLostStake", "OutcomeSound", "GoldParticle"}) StopSteps(show);
   bets.resultWords = QString();
   bets.lostStakeNote = QString();

@@ -84,14 +84,16 @@ Steps GameDrink::ShowResult() {
   SetResultData();
   phase = Result;
   HoldDarts(true);
-  hasWinner = number == RandomGameTypes.size();
-  if (hasWinner) Manager().KeepResult();
-  if (hasWinner)
+  if (number == RandomGameTypes.size()) {
+    turnPhase = TurnPhase::Decided;
+    Manager().KeepResult();
+  }
+  if (HasWinner())
     GlobalPlaySoundsSystem::PlayWinnerAudio();
   else
     GlobalPlaySoundsSystem::PlayOneShot(rows.value()[0].toMap()["rank"] == "draw" ? "DrinkDrawClip" : "DrinkPassClip");
   co_await PlaySeconds(resultSeconds);
-  if (hasWinner) co_return Manager().DoFinishedGame();
+  if (HasWinner()) co_return Manager().DoFinishedGame();
   number = number + 1;
   roundsBefore += rounds;
   co_await DrawSubGame();

@@ -52,7 +52,7 @@ public:
   GAME_TYPE GetCurGameType() const { return RandomGameTypes[number - 1]; }
   int CupsOf(int side) const { return cups[side]; }  // all of them, three to a beer
 
-  bool IsDecided() const override { return hasWinner; }  // the last dart of a sub-game decides nothing
+  bool IsDecided() const override { return HasWinner(); }  // the last dart of a sub-game decides nothing
   HitPtr MakeHitData() const override { return std::make_shared<DrinkDart>(); }
   RecordPtr MakeGameRecord(int index) const override;
   bool AcceptsKey(Key key) const override;

@@ -62,7 +62,7 @@ void GamePracticeBob27::OnNextPlayerFinished() {
 }
 
 void GamePracticeBob27::SlidePaper() {
-  const bool isOut = IsTurnOver() || !isReadyNextPlayer;
+  const bool isOut = IsTurnOver() || !isReadyNextPlayer();
   if (isOut == isPaperOut) return;
   isPaperOut = isOut;
   if (!isOnBackToPrePlayer) GlobalPlaySoundsSystem::PlayOneShot("BobSlide");

@@ -95,7 +95,7 @@ void GamePracticeShootOutB::HideAward() {
 // The game's last block falls while the winner is awaited.
 void GamePracticeShootOutB::StopShows() {
   PracticeGame::StopShows();
-  if (!hasWinner) HideAward();
+  if (!HasWinner()) HideAward();
 }
 
 void GamePracticeShootOutB::RefreshScreen() {
