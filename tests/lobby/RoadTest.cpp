@@ -262,12 +262,13 @@ TEST_F(RoadTest, AMatchSaysNothingOfRobots) {
 TEST_F(RoadTest, InAMatchTheOtherSideBeginsUnlessTheFirstIsBehind) {
   ToOrder("players2");
   Param().isMatchGame = true;
+  Param().gameTypes.resize(7, Param().GetGameType(0));
   const auto afterLegWonBy = [&](qint64 uid) {
     GameRecordMGR& records = *GameRecordMGR::Inst();
     records.rankingRecords = {std::make_shared<GameRecord>(), std::make_shared<GameRecord>()};
     records.rankingRecords[0]->uid = uid;
     records.AddMultiGamesRecords();
-    ++Manager().curGameIndex();
+    Manager().DoNextGame();
     Load(SceneNames::priority_offline2);
     return ShownOrder();
   };
