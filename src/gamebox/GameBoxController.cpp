@@ -1,6 +1,7 @@
 #include "gamebox/GameBoxController.h"
 #include "gamebox/GameBoxDisplay.h"
 #include "shell/GameTypeList.h"
+#include "shell/GlobalGameSetting.h"
 
 using namespace GameBoxDisplay;
 

@@ -2,6 +2,7 @@
 #include "engine/Preferences.h"
 #include "players/UserFile.h"
 #include "shell/GlobalData.h"
+#include "shell/GlobalGameSetting.h"
 #include "shell/JsonController.h"
 #include "shell/LocalizationHelper.h"
 

@@ -1,4 +1,5 @@
 #include "shell/GlobalData.h"
+#include "shell/GlobalGameSetting.h"
 #include "shell/JsonController.h"
 
 namespace {

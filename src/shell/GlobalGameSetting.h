@@ -1,9 +1,7 @@
 #pragma once
 #include <QtQml/qqmlregistration.h>
 #include "engine/Fields.h"
-
-// What a single bull counts: 25, or 50 like the double one. The numbers are stored and sent.
-enum class BULL { TYPE2550, TYPE5050 };
+#include "shell/Bull.h"
 
 // The options of the whole app for its games, and their only place: what else speaks of them asks here. Each property is a
 // setting: the settings screen binds to it, and UserFile stores it as "GlobalSetting" with its name.

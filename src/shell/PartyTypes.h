@@ -1,6 +1,6 @@
 #pragma once
+#include "shell/Bull.h"
 #include "shell/GameTypes.h"
-#include "shell/GlobalGameSetting.h"
 
 // What the menus choose for a game of the party path. Its game types are the first thirty of GAME_TYPE.
 enum class PLAYER_TYPE { ONE, TWO, THREE, FOUR, TWO_VS_TWO };

@@ -2,6 +2,7 @@
 #include "game/framework/records/GameRecordMGR.h"
 #include "game/party/drink_series/GamePartyDrink.h"
 #include "pilot/HeldDarts.h"
+#include "shell/GlobalGameSetting.h"
 #include "shell/SceneChanger.h"
 #include "support/GameTest.h"
 

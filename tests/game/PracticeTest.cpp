@@ -4,6 +4,7 @@
 #include "game/standard/shootout/GamePracticeShootOutA.h"
 #include "game/standard/shootout/GamePracticeShootOutB.h"
 #include "game/standard/target/Game_Target.h"
+#include "shell/GlobalGameSetting.h"
 #include "support/GameTest.h"
 
 namespace {

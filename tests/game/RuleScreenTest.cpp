@@ -1,5 +1,6 @@
 #include "players/UserMGR.h"
 #include "shell/GameTypeList.h"
+#include "shell/GlobalGameSetting.h"
 #include "shell/SceneChanger.h"
 #include "support/GameTest.h"
 

@@ -4,6 +4,7 @@
 #include "players/GameSettings.h"
 #include "players/UserFile.h"
 #include "shell/GlobalData.h"
+#include "shell/GlobalGameSetting.h"
 #include "shell/JsonController.h"
 #include "shell/LocalizationHelper.h"
 #include "support/AppTest.h"

@@ -6,6 +6,7 @@
 #include "pilot/SimulatedBoard.h"
 #include "players/UserMGR.h"
 #include "shell/GlobalData.h"
+#include "shell/GlobalGameSetting.h"
 #include "shell/SceneChanger.h"
 #include "support/AppTest.h"
 

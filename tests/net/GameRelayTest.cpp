@@ -3,6 +3,7 @@
 #include "game/framework/records/GameRecordMGR.h"
 #include "net/OnlineTest.h"
 #include "shell/GameTypeList.h"
+#include "shell/GlobalGameSetting.h"
 #include "shell/dialogs/MessageBox.h"
 
 namespace {

@@ -6,6 +6,7 @@
 #include "players/UserMGR.h"
 #include "shell/AppMode.h"
 #include "shell/GlobalData.h"
+#include "shell/GlobalGameSetting.h"
 #include "shell/LocalizationHelper.h"
 #include "support/AppTest.h"
 

@@ -2,6 +2,7 @@
 #include "engine/Files.h"
 #include "players/Portraits.h"
 #include "players/UserInfo.h"
+#include "shell/GlobalGameSetting.h"
 #include "shell/LocalizationHelper.h"
 #include "support/AppTest.h"
 

@@ -4,6 +4,7 @@
 #include "game/presentation/effects/DemoDeviceMGR.h"
 #include "game/presentation/effects/ShowTipsHandler.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
+#include "shell/GlobalGameSetting.h"
 
 namespace {
 

@@ -7,6 +7,7 @@
 #include "game/framework/replay/GameHistoryMGR.h"
 #include "players/UserFile.h"
 #include "players/UserMGR.h"
+#include "shell/GlobalGameSetting.h"
 
 namespace {
 

@@ -8,6 +8,7 @@
 #include "party/views/PartyStream.h"
 #include "shell/GameTypeList.h"
 #include "shell/GlobalData.h"
+#include "shell/GlobalGameSetting.h"
 #include "shell/LocalizationHelper.h"
 #include "ui/Texts.h"
 

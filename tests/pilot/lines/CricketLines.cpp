@@ -1,5 +1,6 @@
 #include "game/framework/GameMGR.h"
 #include "pilot/GameSetting.h"
+#include "shell/GlobalGameSetting.h"
 
 namespace {
 

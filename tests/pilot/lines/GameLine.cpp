@@ -10,6 +10,7 @@
 #include "pilot/lines/OnlineLines.h"
 #include "shell/GameTypeList.h"
 #include "shell/GlobalData.h"
+#include "shell/GlobalGameSetting.h"
 #include "shell/SceneChanger.h"
 #include "shell/dialogs/MessageBox.h"
 

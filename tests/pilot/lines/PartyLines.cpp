@@ -15,6 +15,7 @@
 #include "pilot/PilotParty.h"
 #include "server/party/PartyPeer.h"
 #include "shell/GlobalData.h"
+#include "shell/GlobalGameSetting.h"
 #include "shell/SceneChanger.h"
 
 namespace {

@@ -2,6 +2,7 @@
 #include "game/framework/robots/RobotTable.h"
 #include "players/Portraits.h"
 #include "players/UserMGR.h"
+#include "shell/GlobalGameSetting.h"
 #include "shell/LocalizationHelper.h"
 #include "ui/Texts.h"
 

@@ -2,6 +2,7 @@
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 #include "game/standard/halfit/HalfItCutShow.h"
 #include "shell/GameTypeList.h"
+#include "shell/GlobalGameSetting.h"
 #include "shell/LocalizationHelper.h"
 #include "ui/Texts.h"
 

@@ -5,6 +5,7 @@
 #include "game/framework/records/GameRecordMGR.h"
 #include "shell/GameTable.h"
 #include "shell/GameTypeList.h"
+#include "shell/GlobalGameSetting.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChangeCore.h"
 #include "shell/SceneChanger.h"

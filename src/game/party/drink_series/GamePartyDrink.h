@@ -2,7 +2,7 @@
 #include "engine/Script.h"
 #include "game/party/drink/DrinkRules.h"
 #include "game/party/drink/DrinkSides.h"
-#include "shell/GlobalGameSetting.h"
+#include "shell/Bull.h"
 
 // The host of a drinking series: eight full games drawn by lot and cut short, each in its own scene beside this one.
 // Who doesn't come first in a game takes the cups at stake, and who drank least wins. It plays no darts itself.

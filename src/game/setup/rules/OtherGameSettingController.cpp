@@ -1,5 +1,6 @@
 #include "game/setup/rules/OtherGameSettingController.h"
 #include "shell/GameTypeList.h"
+#include "shell/GlobalGameSetting.h"
 #include "shell/LocalizationHelper.h"
 #include "ui/Texts.h"
 

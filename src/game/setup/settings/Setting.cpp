@@ -6,6 +6,7 @@
 #include "players/UserFile.h"
 #include "players/UserMGR.h"
 #include "shell/Deployment.h"
+#include "shell/GlobalData.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
 #include "shell/ShellServices.h"

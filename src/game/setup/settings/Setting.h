@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/Script.h"
-#include "shell/GlobalData.h"
+#include "shell/GlobalGameSetting.h"
 
 // The settings. A changed option works at once; only Save keeps it.
 class Setting : public Script {

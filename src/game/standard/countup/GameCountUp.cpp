@@ -7,6 +7,7 @@
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 #include "game/standard/BullAwards.h"
 #include "shell/GameTypeList.h"
+#include "shell/GlobalGameSetting.h"
 #include "shell/LocalizationHelper.h"
 #include "ui/Texts.h"
 

@@ -2,6 +2,7 @@
 #include <ranges>
 #include "game/framework/robots/CricketAIController.h"
 #include "shell/GameTypeList.h"
+#include "shell/GlobalGameSetting.h"
 
 using enum GAME_TYPE;
 

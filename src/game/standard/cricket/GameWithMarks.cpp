@@ -1,5 +1,6 @@
 #include "game/standard/cricket/GameWithMarks.h"
 #include "game/framework/records/MarksByDart.h"
+#include "shell/GlobalGameSetting.h"
 
 namespace {
 

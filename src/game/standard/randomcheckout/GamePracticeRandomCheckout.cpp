@@ -3,6 +3,7 @@
 #include "game/presentation/screen/ShowCheckout.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 #include "game/standard/randomcheckout/CheckoutAdvice.h"
+#include "shell/GlobalGameSetting.h"
 #include "ui/Texts.h"
 
 namespace {
