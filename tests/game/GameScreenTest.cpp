@@ -280,7 +280,7 @@ TEST_F(GameScreenTest, TheRankingsLampBeginsAsTheWinnersLampEnds) {
     SCOPED_TRACE(settings);
     StartGame("ZEROONE_501 " + QString(settings));
     Throw(QString(settings).startsWith("rounds") ? "S20 | S20 |" : "D20");
-    Play("until winner ; wait 2");
+    Play("until winner ; wait 1.5");
     const auto lamp = [this] { return pilot.Shot().copy(0, 0, 640, 720); };
     const QImage before = lamp();
     Play("until ranking");

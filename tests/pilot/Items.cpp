@@ -34,7 +34,7 @@ QList<QQuickItem*> NamedIn(const QList<QQuickItem*>& places, const QString& name
   for (QQuickItem* place : places) AddFromTop(place, all);
   auto take = [&](auto matches) { std::ranges::copy_if(all, std::back_inserter(found), matches); };
   if (name.startsWith('"')) {
-    take([text = PilotWords::Unquoted(name)](auto* item) { return item->isVisible() && Items::OwnText(item) == text; });
+    take([text = PilotWords::Unquoted(name)](auto* item) { return item->isVisible() && Items::InOneLine(Items::OwnText(item)) == text; });
     return found;
   }
   take([&](auto* item) { return NameBearer(item)->objectName() == name; });
@@ -65,8 +65,8 @@ QString Items::NameOf(const QQuickItem* item) {
   return name.isEmpty() ? IdOf(item) : name;
 }
 
-// As it reads: where a line breaks is the layout's business.
-QString Items::OwnText(const QQuickItem* item) { return item->property("text").toString().replace('\n', ' '); }
+QString Items::OwnText(const QQuickItem* item) { return item->property("text").toString(); }
+QString Items::InOneLine(QString text) { return text.replace('\n', ' '); }
 
 bool Items::IsShown(const QQuickItem* item) {
   if (!item || !item->isVisible() || Destroyed::Has(item)) return false;

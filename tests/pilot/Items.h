@@ -5,6 +5,7 @@
 namespace Items {
 QString NameOf(const QQuickItem* item);
 QString OwnText(const QQuickItem* item);
+QString InOneLine(QString text);  // where a line breaks is the layout's business
 bool IsShown(const QQuickItem* item);
 QList<QQuickItem*> Named(const QString& name);  // the one on top first
 QList<QQuickItem*> ShownIn(QQuickItem* item);   // itself first

@@ -30,7 +30,7 @@ QJsonValue Member(QJsonValue value, const QString& path) {
 
 void Expect(const PilotWords& words, const QString& found) {
   const QString wanted = PilotWords::Unquoted(words.whole.mid(words.Word(0).size()).trimmed());
-  if (found != wanted) Pilot::Fail(QString(R"(%1 is "%2", not "%3")").arg(words[0], found, wanted));
+  if (Items::InOneLine(found) != wanted) Pilot::Fail(QString(R"(%1 is "%2", not "%3")").arg(words[0], found, wanted));
 }
 
 void Key(Pilot& pilot, const PilotWords& words) {

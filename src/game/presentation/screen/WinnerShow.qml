@@ -26,10 +26,12 @@ Arena {
     faces: panel.winners
     names: panel.isWon ? panel.winners.map(winner => winner.name) : [panel.isDraw ? Texts.drawn : Texts.legLeft]
     verb: panel.isWon ? panel.verb : panel.winners.length === 2 ? panel.winners.map(winner => winner.name).join(" · ") : ""
-    onVisibleChanged: {
+    function lightUp() {
       reached = -1;
       light.running = visible && shades.length > 0;
     }
+    onVisibleChanged: lightUp()
+    Component.onCompleted: lightUp()  // made when it is needed, it is visible from the start
 
     NumberAnimation on rise {
       running: lamp.visible
