@@ -180,6 +180,19 @@ TEST_F(MatchTest, ALevelLegIsPlayedAgainWithItsRulesAndEverybodyKeepsHisColour) 
   Play("until ranking ; expect winnerName Ann ; wait 0.5 ; dart OK ; until matchRanking ; expect side0/legsWon 2");
 }
 
+TEST_F(MatchTest, TheOutRuleIsNamedOnlyBeforeALegThatHasIt) {
+  const std::pair<QString, QString> cases[] = {
+      {"ZEROONE_501", "Double Out"}, {"COUNTUP_STANDARD", ""}, {"CRICKET_STCRICKET", ""}};
+  for (const auto& [next, words] : cases) {
+    SCOPED_TRACE(next.toStdString());
+    Start("ZEROONE_301," + next, "rounds=1 out=double");
+    Throw("T20 | S20 |");
+    Reach("ranking");
+    Play("dart OK ; until matchRanking ; wait 0.5 ; dart OK ; until throwOrder ; wait 1");
+    EXPECT_EQ(pilot.Text("place0/detail"), words);
+  }
+}
+
 TEST_F(MatchTest, TheWinnerIsHeardUnlessTheEffectsAreOff) {
   for (const bool isMute : {false, true}) {
     GlobalPlaySoundsSystem::MuteSounds(isMute);
@@ -295,7 +308,7 @@ TEST_F(MatchTest, TheRatingBecomesThePlayersLevelUnlessTeamsPlay) {
   ToNextLeg();
   EXPECT_EQ(First(), "Ann");
   WinLeg("Ann");
-  Play("dart OK ; until matchRanking ; wait 1 ; expect leg0/legWinner \"Cy · Dee\" ; expect side0/legsWon \"1\"");
+  Play("dart OK ; until matchRanking ; wait 1 ; expect leg0/legWinner \"Cy Dee\" ; expect side0/legsWon \"1\"");
   Play("expect-state players.0.rating 6 ; expect-state players.2.rating 0 ; expect-shown Rating no");
 }
 

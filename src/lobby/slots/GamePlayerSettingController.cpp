@@ -120,7 +120,7 @@ void GamePlayerSettingController::UpdateLocalUserUI() {
   QVariantList shown;
   for (int seat = 0; seat < Param().PlayerCount(); ++seat)
     if (const UserPtr user = UserMGR::Inst()->GetPlayUser(seat))
-      shown << Seats::Shown(*user, *Param().playerSettings[seat], seat);
+      shown << Seats::Shown(*user, *Param().playerSettings[seat], Param().GetGameType(0), seat);
   seats = shown;
   // The seat that is lit at first is the user's own.
   aiHelper->Select(isSeatChosen ? selectedPlayerIndex.value() : aiHelper->LastFreeSeat());
@@ -138,7 +138,7 @@ void GamePlayerSettingController::ShowPartnerList() {
     const int seat = users.FindPlayUserByUid(partner->uid);
     UserInfo& person = *(seat < 0 ? partner : users.GetPlayUser(seat));
     const QScopedValueRollback asPerson(person.isAI, false);
-    shown << Seats::Shown(person, {}, seat);
+    shown << Seats::Shown(person, {}, Param().GetGameType(0), seat);
   }
   partners = shown;
   const int ownSeat = users.FindPlayUserByUid(users.mainUser()->uid);

@@ -20,7 +20,8 @@ QString RulesOf(int seat) {
   const LocalPlayerInfomation& rules = *PartySlots::FindLocalPlayerInfomation(seat);
   const QString words = Seats::InWords({.roundIN = RoundCondition(1 + int(rules.RoundInType)),
                                         .roundOUT = RoundCondition(1 + int(rules.RoundOutType)),
-                                        .points = rules.Handicap(type) > 0 ? PartySeats::StartScore(seat) : 0});
+                                        .points = rules.Handicap(type) > 0 ? PartySeats::StartScore(seat) : 0},
+                                       type);
   return words.isEmpty() ? LocalizationHelper::Text(Texts::openInAndOut) : words;
 }
 

@@ -35,8 +35,9 @@ void priority_offline2_Controller::HandOverFirstThrow() {
 
 void priority_offline2_Controller::UpdateDataToUI() {
   QVariantList shown;
+  const GAME_TYPE game = Manager().getGameParam().GetGameType(Manager().curGameIndex());
   for (const auto& player : Manager().SeatedPlayers()) {
-    QVariantMap seat = Seats::Shown(*player->userInfo, player->setting(), Manager().getPlayerIndexByUid(player->uid()));
+    QVariantMap seat = Seats::Shown(*player->userInfo, player->setting(), game, Manager().getPlayerIndexByUid(player->uid()));
     if (player->matchColor >= 0) seat["color"] = player->matchColor;
     shown << seat;
   }

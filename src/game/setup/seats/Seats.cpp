@@ -39,18 +39,20 @@ bool IsRobotOn(int seat) {
 
 }  // namespace
 
-QString Seats::InWords(const PlayerGameSetting& rules) {
+// In and out rule are kept for the whole match, also through legs that have none.
+QString Seats::InWords(const PlayerGameSetting& rules, GAME_TYPE game) {
+  const bool hasOut = GameTypeExtends::isZeroOne(game), hasIn = hasOut || GameTypeExtends::isCountUp(game);
   QStringList words;
   if (rules.points > 0) words << LocalizationHelper::Text(Texts::from, {QString::number(rules.points)});
-  if (rules.roundIN != RoundCondition::OPEN) words << InOf(rules);
-  if (rules.roundOUT != RoundCondition::OPEN) words << OutOf(rules);
+  if (hasIn && rules.roundIN != RoundCondition::OPEN) words << InOf(rules);
+  if (hasOut && rules.roundOUT != RoundCondition::OPEN) words << OutOf(rules);
   return words.join(" · ");
 }
 
-QVariantMap Seats::Shown(const UserInfo& user, const PlayerGameSetting& rules, int place) {
+QVariantMap Seats::Shown(const UserInfo& user, const PlayerGameSetting& rules, GAME_TYPE game, int place) {
   return {{"name", user.ShownName()},
           {"photo", user.ShownPhoto()},
-          {"rules", InWords(rules)},
+          {"rules", InWords(rules, game)},
           {"figures", FiguresOf(user)},
           {"place", place},
           {"isRobot", user.isAI},

@@ -1,5 +1,6 @@
 #pragma once
 #include <QVariantMap>
+#include "shell/GameTypes.h"
 
 class CreateGameParam;
 class UserInfo;
@@ -10,8 +11,8 @@ namespace Seats {
 
 // For a SeatCard: name, photo, rules (what differs from a plain game, in words), figures (an account's, in two lines), place,
 // isRobot, isGuest, isNameless.
-QVariantMap Shown(const UserInfo& user, const PlayerGameSetting& rules, int place);
-QString InWords(const PlayerGameSetting& rules);
+QVariantMap Shown(const UserInfo& user, const PlayerGameSetting& rules, GAME_TYPE game, int place);
+QString InWords(const PlayerGameSetting& rules, GAME_TYPE game);
 
 // In rule, out rule and bull, as far as the game has them and all seats share them.
 QString RulesInForce(const CreateGameParam& param);
