@@ -9,7 +9,8 @@ Rectangle {
   property string game
   property real gameSize: Theme.caption
   property alias icon: icon.name
-  property string winner  // empty until it is won
+  property string winner  // empty until it is won; a team's players take a line each
+  property real winnerSize: Theme.body
   property color winnerColor
   property bool isNext
   property bool isInView: true  // the software renderer doesn't clip an icon that lies wholly outside its list
@@ -59,6 +60,7 @@ Rectangle {
       horizontalAlignment: Text.AlignRight
       text: row.winner
       color: row.ink
+      font.pixelSize: row.winnerSize
     }
   }
 }

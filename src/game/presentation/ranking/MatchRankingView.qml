@@ -106,6 +106,9 @@ Arena {
       // Where they don't all fit, half a row shows that there are more.
       readonly property real row: count > fitting ? (height + spacing) / (Math.max(1, Math.floor(fitting - 0.5)) + 0.5) : Math.min((height + spacing) / Math.max(1, count), Theme.touch)
       readonly property real gameSize: GroupWords.sizeOf(Array.from(view.legs, leg => leg.name), 0.46 * width, Theme.caption)
+      readonly property var won: Array.from(view.legs).filter(leg => view.playersOf(leg.winner).length > 0)
+      readonly property real besideWinner: 0.85 * Theme.figure + Theme.space + 6 * Theme.gap + Math.max(0, ...won.map(leg => gameSize * GroupWords.widthOf(leg.name)))
+      readonly property real winnerSize: GroupWords.sizeOf(won.reduce((names, leg) => names.concat(view.playersOf(leg.winner).map(player => player.name)), []), width - besideWinner, view.isTeams ? Math.min(Theme.caption, 0.4 * (row - spacing)) : Theme.body)
       Layout.fillWidth: true
       Layout.fillHeight: true
       Layout.topMargin: Theme.gap / 2
@@ -122,7 +125,8 @@ Arena {
         game: modelData.name
         gameSize: list.gameSize
         icon: modelData.icon
-        winner: view.nameOf(modelData.winner)
+        winner: view.playersOf(modelData.winner).map(player => player.name).join("\n")
+        winnerSize: list.winnerSize
         winnerColor: view.colorOf(modelData.winner)
         isNext: index === view.played && view.leadsOn && !view.isWon
         isInView: y + height / 2 > list.contentY && y + height / 2 < list.contentY + list.height
