@@ -87,6 +87,7 @@ GameStage {
   ]
 
   component FootKey: AppButton {
+    size: foot.size
     sound: ""
   }
 

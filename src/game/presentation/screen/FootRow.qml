@@ -11,6 +11,8 @@ Row {
   readonly property var keys: Array.from(visibleChildren)
   readonly property real room: width - (keys.length - 1) * spacing
   readonly property real words: keys.reduce((sum, key) => sum + key.implicitWidth - 2 * Theme.space, 0)
+  // Of all letters: a narrow column's buttons are as wide as their words.
+  readonly property real size: isNarrow ? Theme.body : GroupWords.sizeOf(keys.map(key => key.text), room / Math.max(1, keys.length) - Theme.gap, Theme.body)
   spacing: Theme.wire
   Layout.fillWidth: true
 

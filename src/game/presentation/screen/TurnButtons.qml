@@ -1,3 +1,4 @@
+pragma ComponentBehavior: Bound
 import QtQuick
 import Darts.Ui
 import Darts.Game.Presentation
@@ -8,6 +9,7 @@ FootRow {
   required property GameScreen frame
 
   component Key: AppButton {
+    size: row.size
     sound: ""
   }
 

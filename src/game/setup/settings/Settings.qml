@@ -57,6 +57,7 @@ Arena {
     Rows {
       visible: tabs.current === 1
       anchors.fill: parent
+      spacing: 2 * Theme.wire  // a wide screen has just room for them
 
       GridLayout {
         Layout.fillHeight: false
