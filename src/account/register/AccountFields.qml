@@ -91,6 +91,8 @@ Rows {
     }
   }
   Line {
+    layoutDirection: /[\u3040-\ud7af]/.test(Texts.lastName) ? Qt.RightToLeft : Qt.LeftToRight  // there the family's name comes first
+
     InputField {
       objectName: "firstName"
       label: Texts.firstName + (fields.isProfile ? " *" : "")
@@ -144,13 +146,20 @@ Rows {
       chosen: fields.form.gender
       onPicked: index => fields.form.gender = index
     }
-    AppButton {
+    FieldFace {
       objectName: "country"
       Layout.fillWidth: true
       Layout.preferredWidth: 1
       Layout.preferredHeight: Math.max(Theme.touch, 3 * Theme.body)
-      text: fields.countryName || Texts.country
-      onTapped: fields.countryAsked()
+      label: Texts.country
+      text: fields.countryName
+      sign: "→"
+      isDown: countryTouch.down
+
+      Pressable {
+        id: countryTouch
+        onTapped: fields.countryAsked()
+      }
     }
   }
   Line {

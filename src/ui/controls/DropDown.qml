@@ -38,33 +38,11 @@ Item {
         popup.open();
     }
 
-    background: Rectangle {
-      color: !field.enabled ? Theme.out : box.down ? Theme.fieldPressed : Theme.field
+    background: FieldFace {
+      label: field.label
+      text: field.text
+      isDown: box.down
 
-      Column {
-        x: Theme.gap
-        anchors.verticalCenter: parent.verticalCenter
-        width: parent.width - 2 * x - Theme.body
-        FitWords {
-          visible: text !== ""
-          width: parent.width
-          text: field.label
-          color: Theme.quiet
-          font.pixelSize: field.text ? 0.85 * Theme.caption : Theme.caption
-        }
-        FitWords {
-          visible: text !== ""
-          width: parent.width
-          text: field.text
-          color: field.enabled ? Theme.lamp : Theme.quiet
-        }
-      }
-      Words {
-        x: parent.width - width - Theme.gap
-        anchors.verticalCenter: parent.verticalCenter
-        text: "↓"
-        color: Theme.quiet
-      }
       FocusMark {
         visible: box.visualFocus
       }

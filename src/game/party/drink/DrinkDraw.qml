@@ -15,6 +15,7 @@ Arena {
   property bool canGoOn   // in a series: the lamp leads to the game
   property real roll
   readonly property real place: 18 * (roll - 1)
+  readonly property var words: Array.from(names).map(name => SeatWords.breakable(name))
   signal wentOn
   objectName: "drinkDraw"
   back: ""
@@ -53,6 +54,8 @@ Arena {
     Item {
       id: drum
       readonly property real middle: width / 2
+      readonly property size room: Qt.size(0.76 * width, 0.34 * width)
+      readonly property real letters: GroupWords.sizeInLines(draw.words, room, 0.14 * width)
       width: parent.width
       height: width
       clip: true
@@ -80,19 +83,17 @@ Arena {
           objectName: away === 0 ? "drawnGame" : ""
           x: 0.12 * drum.width
           y: drum.middle - height / 2 + drum.width * (0.125 * away + 0.125 * Math.max(-1, Math.min(1, away)))
-          width: 0.76 * drum.width
-          height: 0.34 * drum.width
+          width: drum.room.width
+          height: drum.room.height
           scale: 0.5 + 0.5 * near - 0.06 * Math.abs(away)
           horizontalAlignment: Text.AlignHCenter
           verticalAlignment: Text.AlignVCenter
-          wrapMode: near > 0.3 ? Text.WordWrap : Text.NoWrap
           elide: Text.ElideNone
-          fontSizeMode: near > 0.3 ? Text.Fit : Text.FixedSize
           lineHeight: 0.85
-          text: draw.names[(number % draw.names.length + draw.names.length) % draw.names.length] ?? ""
+          text: GroupWords.linesOf(draw.words[(number % draw.words.length + draw.words.length) % draw.words.length] ?? "", near > 0.3 ? width / font.pixelSize : Infinity)
           color: near > 0.3 ? Theme.ink : Theme.quiet
           opacity: Math.min(1, 1.4 - 0.4 * Math.abs(away), 3 - Math.abs(away))
-          font.pixelSize: 0.15 * drum.width
+          font.pixelSize: drum.letters
         }
       }
       Repeater {

@@ -28,6 +28,8 @@ GridLayout {
         id: name
         y: table.narrow ? (seat.height - height) / 2 : score.y - height - Theme.gap / 2
         width: table.narrow ? score.x : seat.width
+        height: Theme.line * font.pixelSize
+        verticalAlignment: Text.AlignVCenter
         horizontalAlignment: table.narrow ? Text.AlignLeft : Text.AlignHCenter
         text: seat.side.name
         color: seat.color

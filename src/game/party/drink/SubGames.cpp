@@ -194,7 +194,9 @@ public:
   }
 
   void UpdateUI() override { AimAt(MasterGame, Target()); }
-  QString RoundWords(int points, bool isWhole) const override { return points == 0 && isWhole ? "Half" : GetScore(points); }
+  QString RoundWords(int points, bool isWhole) const override {
+    return points == 0 && isWhole ? LocalizationHelper::Text(Texts::halvedRound) : GetScore(points);
+  }
 
 private:
   static constexpr int InitScore = 40;

@@ -35,6 +35,7 @@ RowLayout {
         width: parent.width - 2 * x
         height: visible ? 1.2 * Theme.caption : 0
         horizontalAlignment: Text.AlignHCenter
+        verticalAlignment: Text.AlignVCenter
         text: Array.from(seat.modelData.players, each => each.name).join(" & ")
         color: seat.index === strip.current ? Theme.lamp : seat.player
         font.pixelSize: Theme.caption

@@ -13,6 +13,7 @@ Arena {
   inHand: true
   lampShare: 0.37
   foot: Theme.touch
+  footWidth: 5 * (Theme.touch + Theme.wire)  // a finger each, also below a small lamp
   onWentBack: choice.DoBack()
   lamp: GameLamp {
     objectName: "next"
@@ -44,9 +45,9 @@ Arena {
     }
   }
   ToggleGroup {
-    parent: Theme.portrait ? playersRow : page.footPlace
+    parent: page.hasFoot ? page.footPlace : playersRow
     anchors.horizontalCenter: parent.horizontalCenter
-    width: Math.max(parent.width, 5 * (Theme.touch + Theme.wire))  // a finger each, also below a small lamp
+    width: Math.max(parent.width, page.footWidth)
     choices: ["1", "2", "3", "4", Texts.twoAgainstTwo]
     names: ["players1", "players2", "players3", "players4", "teams"]
     chosen: choice.lineUp
@@ -99,7 +100,7 @@ Arena {
     }
     Item {
       id: playersRow
-      visible: Theme.portrait
+      visible: !page.hasFoot
       Layout.fillWidth: true
       Layout.preferredHeight: Theme.touch
     }

@@ -38,7 +38,7 @@ Rectangle {
       opacity: card.showsName ? 1 : 0
       text: card.seat.name
       color: card.ink
-      minimumPixelSize: Theme.caption
+      minimumPixelSize: 0.7 * Theme.caption
       font.pixelSize: Theme.heading
     }
     FitWords {
@@ -46,6 +46,8 @@ Rectangle {
       objectName: "detail"
       visible: text !== ""
       width: parent.width
+      height: wraps ? undefined : text.split("\n").length * Theme.line * Theme.caption
+      verticalAlignment: Text.AlignVCenter
       wrapMode: wraps ? Text.Wrap : Text.NoWrap
       maximumLineCount: 2
       fontSizeMode: wraps ? Text.FixedSize : Text.HorizontalFit

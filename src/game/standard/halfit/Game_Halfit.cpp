@@ -3,6 +3,7 @@
 #include "engine/Random.h"
 #include "game/presentation/screen/Aim.h"
 #include "game/standard/halfit/HalfItCutShow.h"
+#include "shell/LocalizationHelper.h"
 #include "ui/Texts.h"
 
 // A number in any ring, or a ring of any number.
@@ -69,7 +70,9 @@ void Game_Halfit::FillResults(GameRecord& record) const {
 // ---- What is shown and heard.
 
 QString Game_Halfit::RoundHead(int round) const { return TargetOf(round).head; }
-QString Game_Halfit::RoundWords(const RoundData& darts, int, int) const { return IsAllMissed(darts) ? "Half" : ""; }
+QString Game_Halfit::RoundWords(const RoundData& darts, int, int) const {
+  return IsAllMissed(darts) ? LocalizationHelper::Text(Texts::halvedRound) : QString();
+}
 
 Steps Game_Halfit::WaitForShows() {
   if (isHalved)
