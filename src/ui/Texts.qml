@@ -429,7 +429,7 @@ TextSource {
   readonly property string dartLeft: get(1433)
   readonly property string segmentLeft: get(1434)
   // readonly property string halved: get(1404)
-  // readonly property string halvedRound: get(1438)
+  // readonly property string halvedRound: get(1437)
   // readonly property string overs: get(1417)
   // readonly property string passes: get(1418)
   // readonly property string bestTurn: get(1419)

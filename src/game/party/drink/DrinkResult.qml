@@ -19,8 +19,21 @@ Arena {
   inHand: true
   lampShare: 0.36
 
+  // Each mate's name stays whole, and may have a line of its own.
   function namesOf(side): string {
-    return Array.from(side.players, player => player.name).join(" & ");
+    const names = Array.from(side.players, player => player.name);
+    return names.length > 1 ? names.map(name => name.replace(/ /g, "\u00a0")).join("\u00a0& ") : names[0];
+  }
+
+  component Names: Words {
+    property string names
+    property size room
+    property real most
+    width: room.width
+    elide: Text.ElideRight
+    lineHeight: 0.85
+    text: GroupWords.linesOf(names, room.width / font.pixelSize)
+    font.pixelSize: GroupWords.sizeInLines([names], room, most)
   }
 
   lamp: DrinkLamp {
@@ -68,15 +81,15 @@ Arena {
         }
       }
     }
-    FitWords {
+    Names {
       objectName: "subGameWinner"
       x: 0.07 * parent.width
       y: 0.57 * parent.height - height / 2
-      width: parent.width - 2 * x
+      room: Qt.size(parent.width - 2 * x, 0.27 * parent.height)
+      most: 0.22 * parent.height
       horizontalAlignment: Text.AlignHCenter
-      text: lamp.best ? result.namesOf(lamp.best) : result.word
+      names: lamp.best ? result.namesOf(lamp.best) : result.word
       color: Theme.ink
-      font.pixelSize: 0.22 * parent.height
     }
     FitWords {
       x: 0.15 * parent.width
@@ -139,13 +152,13 @@ Arena {
               }
             }
           }
-          FitWords {
+          Names {
             x: who.width + Theme.gap
             anchors.verticalCenter: who.verticalCenter
-            width: tally.x - x - Theme.gap
-            text: result.namesOf(line.modelData)
+            room: Qt.size(tally.x - x - Theme.gap, who.height)
+            most: Theme.heading
+            names: result.namesOf(line.modelData)
             color: line.player
-            font.pixelSize: Theme.heading
           }
           Item {
             id: rank
