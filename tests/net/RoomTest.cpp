@@ -79,6 +79,13 @@ TEST_F(Rooms, TheInviterHearsWhyNobodyComes) {
   Play("peer refuses ; tap row1 ; tap invite ; wait 0.5 ; expect messageBox/text \"Invitation declined by Bob\" ; tap CONFIRM");
   Play("peer boardless ; wait 0.5 ; tap invite ; wait 0.5");
   EXPECT_THAT(Play("text messageBox/text").toStdString(), HasSubstr("Bob has no board"));
+  Play("tap CONFIRM ; peer ignores ; tap invite ; until invitationSent ; peer lost ; wait 0.5 ; expect-shown invitationSent no");
+  EXPECT_THAT(Play("text messageBox/text").toStdString(), HasSubstr("This player is offline"));
+}
+
+TEST_F(Rooms, AYesThatNobodyAnswersEndsWithAWord) {
+  Play("peer Bob ; server answer joinRoom never ; peer invites ; until invitation ; wait 0.5 ; tap accept ; wait 9");
+  Play("expect-shown messageBox no ; wait 1.5 ; expect messageBox/title \"That didn’t work\"");
 }
 
 TEST_F(Rooms, AnInvitationShowsUntilItsAnswerAndCanBeTakenBack) {

@@ -106,6 +106,7 @@ void GameServer::SignIn(Phone& phone, const Account& account) {
   SignOut(phone);
   if (Phone* former = PhoneOf(account.uid)) {
     SignOut(*former);
+    former->movedUid = account.uid;
     former->Push("logout");
   }
   phone.uid = account.uid;

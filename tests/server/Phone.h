@@ -23,6 +23,7 @@ public:
 
   const QString alias;  // of the server that it has reached
   qint64 uid = 0;       // while somebody is signed in
+  qint64 movedUid = 0;  // who was, until he signed in elsewhere
   const bool isPeer;    // not the app under test: its requests aren't noted, and get no prepared answer
   qint64 bytesIn = 0, bytesOut = 0;
   double lastHeard = Clock::Now();

@@ -98,8 +98,9 @@ static void Remove(GameServer& server, const Request& request, Account& sender) 
   CloseRoom(server, *room);
 }
 
+enum InvitationFault { Offline = 1, Busy, NoRoom };
+
 static void Invite(GameServer& server, const Request& request, Account& sender) {
-  enum { Offline = 1, Busy, NoRoom };
   Rooms& rooms = server.Kept<Rooms>();
   Room* room = rooms.Find(request["roomId"]);
   const qint64 uid = Number(request["partnerUid"]);
@@ -117,6 +118,12 @@ static void Invite(GameServer& server, const Request& request, Account& sender) 
                         {"gameStting", room->rules.value("gameSetting").toInt(1)},
                         {"photoId", sender.profile.value("photoId")},
                         {"rating", Averages(server.records, sender.uid).value("Rating")}}));
+}
+
+// Who is gone answers no more.
+static void EndInvitations(GameServer& server, qint64 uid) {
+  for (Room& room : server.Kept<Rooms>().all)
+    if (room.invited.remove(uid)) server.PushTo(room.owner, "invitedPartnerToRoom", {{"rs", Offline}});
 }
 
 static void StartOnlineGame(GameServer& server, Room& room) {
@@ -213,6 +220,12 @@ static bool PassOn(GameServer& server, const Request& request, const Account& se
   return true;
 }
 
+// Who has signed in elsewhere can still say here that he leaves: his game was here.
+static const Account* SenderOfText(GameServer& server, const Request& request) {
+  const Phone& phone = request.phone;
+  return server.records.Find(phone.uid == 0 && request["msg"] == "@ExitGame@" ? phone.movedUid : phone.uid);
+}
+
 // A phone says at least every ten seconds that it is there; a peer needn't.
 static bool IsAbsent(const GameServer& server, Room& room, qint64 uid) {
   const Phone* phone = server.PhoneOf(uid);
@@ -243,13 +256,16 @@ void LearnRooms(GameServer& server) {
   server.Learn("shoot", [&](const Request& request, Account& sender) {
     if (!PassOn(server, request, sender)) request.Refuse(1);
   });
-  server.Learn("pushMsgToRoomPlayers", [&](const Request& request, Account& sender) {
+  server.Learn("pushMsgToRoomPlayers", [&](const Request& request) {
     const bool isJustClosed = server.Kept<Rooms>().closed.contains(request["roomId"].toString());
-    if (!PassOn(server, request, sender) && !isJustClosed) request.Refuse(1);
+    const Account* sender = SenderOfText(server, request);
+    if (!sender) return request.Refuse(500);
+    if (!PassOn(server, request, *sender) && !isJustClosed) request.Refuse(1);
   });
   server.onUpdate.push_back([&] { EndAbsences(server); });
   server.Learn("userDartStatus", [](const Request& request) { request.Reply(); });
   server.onPresence.push_back([&](qint64 uid, bool isThere) {
+    if (!isThere) EndInvitations(server, uid);
     const Room* room = server.Kept<Rooms>().Of(uid);
     if (!isThere && room && !(room->IsOnline() && room->stage == Playing)) LeaveRoom(server, uid);
   });

@@ -34,10 +34,18 @@ QString Text(int id) { return LocalizationHelper::Text(id); }
 void JoinRoomController::Wake() {
   PartnerController::ListenStamped(this, Rows::joinRoomRequest, std::bind_front(&JoinRoomController::OnInvite, this));
   PartnerController::ListenStamped(this, Rows::joinRoomByQRCode, [this](const QJsonObject&) { emit CodeAccepted(); });
-  NetEventBase::Of(Rows::joinRoom).Listen(this, [this](const QJsonObject& reply) {
-    const QString roomId = NetEventBase::Text(reply["roomId"]);
-    if (!roomId.isEmpty() && roomId == std::exchange(acceptedLocalRoom, {})) LockUIAtJoinGame(true, roomId);
-  });
+  NetEventBase::Of(Rows::joinRoom)
+      .Listen(
+          this,
+          [this](const QJsonObject& reply) {
+            OnAnswered(Rows::joinRoom);
+            const QString roomId = NetEventBase::Text(reply["roomId"]);
+            if (!roomId.isEmpty() && roomId == std::exchange(acceptedLocalRoom, {})) LockUIAtJoinGame(true, roomId);
+          },
+          [this](int code) {
+            OnAnswered(Rows::joinRoom);
+            Rows::joinRoom.errors.Warn(code);
+          });
   NetEventBase::Of(Rows::exitPartnerRoom)
       .Listen(
           this, [this](const QJsonObject&) { LockUIAtJoinGame(false); },
@@ -150,8 +158,15 @@ bool JoinRoomController::CheckConnectBLE(const Invitation& to) {
 }
 
 void JoinRoomController::DoJoinRoom(Flag flag, const Invitation& to) {
-  if (flag == Accept && !to.isOnline) acceptedLocalRoom = to.roomId;
-  NetEventBase::Of(Rows::joinRoom).SendC2S({{"flag", flag}, {"inviterUid", to.inviter}, {"roomId", to.roomId}, {"index", -1}});
+  const QJsonObject body = {{"flag", flag}, {"inviterUid", to.inviter}, {"roomId", to.roomId}, {"index", -1}};
+  if (flag != Accept) return void(NetEventBase::Of(Rows::joinRoom).SendC2S(body));
+  if (!to.isOnline) acceptedLocalRoom = to.roomId;
+  Request(Rows::joinRoom, body);
+}
+
+// Once he is in the room its answer doesn't matter.
+void JoinRoomController::OnNoAnswer() {
+  if (!isLocked && !RoomController::Inst()->IsOpen()) AwaitedAnswers::OnNoAnswer();
 }
 
 void JoinRoomController::DoJoinRoomByQRcode(qint64 inviterUid, const QString& roomId, int seat) {

@@ -1,11 +1,11 @@
 #pragma once
 #include <QJsonObject>
-#include "engine/Script.h"
 #include "engine/media/Pictures.h"
+#include "net/messages/AwaitedAnswers.h"
 #include "shell/dialogs/MessageBox.h"
 
 // The way into other players' rooms: their invitations and codes, and the lock of a phone whose user plays on another.
-class JoinRoomController : public Script {
+class JoinRoomController : public AwaitedAnswers {
   Q_OBJECT
   QML_ELEMENT
   INSTANCE(JoinRoomController);
@@ -49,6 +49,7 @@ private:
   Steps AcceptInvitation(Invitation to);
   bool CheckConnectBLE(const Invitation& to);
   void DoJoinRoom(Flag flag, const Invitation& to);
+  void OnNoAnswer() override;
   void OnExitRefused(int code);
 
   std::optional<Invitation> invitation;           // to an online game; it waits until it can be shown

@@ -51,6 +51,13 @@ TEST_F(ServerRooms, AnOnlineGameStartsOnlyAfterTheToss) {
   EXPECT_EQ(ann.TakeNames(), QStringList{"gameStart_ZizOrav"});
 }
 
+TEST_F(ServerRooms, WhoInvitesHearsThatTheOtherIsGone) {
+  Create(1);
+  EXPECT_EQ(ann.Code("invitedPartnerToRoom", In({{"partnerUid", bob.uid}, {"index", 0}})), 0);
+  bob.socket.abort();
+  EXPECT_EQ(ann.Await("invitedPartnerToRoom")["rs"], 1);
+}
+
 TEST_F(ServerRooms, DartsReachTheRoomAndItsGameOutlivesALostLink) {
   StartOnlineGame();
   RawPhone stranger, bobAgain;
@@ -61,6 +68,15 @@ TEST_F(ServerRooms, DartsReachTheRoomAndItsGameOutlivesALostLink) {
   EXPECT_EQ(ann.Ask("shoot", In({{"keyCode", "0304"}}))["uid"], ann.uid);
   EXPECT_EQ(bobAgain.Await("shoot")["keyCode"], "0304");
   EXPECT_EQ(stranger.TakeNames(), QStringList());
+}
+
+TEST_F(ServerRooms, WhoSignsInElsewhereCanStillLeaveHisGame) {
+  StartOnlineGame();
+  RawPhone bobElsewhere;
+  SignIn(bobElsewhere, "bob");
+  EXPECT_EQ(bob.Code("pushMsgToRoomPlayers", In({{"msg", "@EnterGame@"}})), 500);
+  bob.Send("pushMsgToRoomPlayers", In({{"msg", "@ExitGame@"}}));
+  EXPECT_EQ(ann.Await("pushMsgToRoomPlayers"), In({{"rs", 0}, {"uid", bobElsewhere.uid}, {"msg", "@ExitGame@"}}));
 }
 
 TEST_F(ServerRooms, ARoomIsToldOfAPlayerWhoseLinkHasBeenGoneForLong) {

@@ -10,6 +10,7 @@ Item {
   property var players: []  // as Seats::Shown gives them
   property bool isTeams
   property bool isTossing
+  property bool isOpen  // who throws first: only a toss will tell
   property string action
   signal tapped
 
@@ -24,6 +25,7 @@ Item {
 
   // Head and tail differ by half a turn.
   function toss(first: int, isTail: bool, milliseconds: int) {
+    isOpen = false;
     winner = first;
     spin.from = isTail ? 7 : 6;
     flight.time = milliseconds;
@@ -114,7 +116,7 @@ Item {
       transform: Translate {
         y: 0.1 * Math.min(1, coin.turnsLeft) * lamp.height  // in the air there is no foot to leave room for
       }
-      below: coin.isTossing ? "" : Texts.throwsFirst
+      below: coin.isTossing || coin.isOpen ? "" : Texts.throwsFirst
     }
   }
 }

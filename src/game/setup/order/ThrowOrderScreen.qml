@@ -18,6 +18,7 @@ Arena {
     players: page.order.players
     isTeams: page.order.isTeams
     isTossing: page.order.isTossing
+    isOpen: page.order.isOnline
     action: page.order.isOnline ? "" : Texts.startGame
     onTapped: page.order.StartGame()
   }
