@@ -125,6 +125,7 @@ QStringList Misfits(QQuickItem* screen) {
 
   QStringList misfits;
   for (const Drawn& text : texts) {
+    if (text.item->property("truncated").toBool()) misfits << Described(text) + " is cut short";
     if (const QQuickItem* cutter = Cutter(text, screen))
       misfits << Described(text) + (cutter == screen ? " lies outside the screen" : " is cut by " + PathOf(cutter));
     for (const Drawn& below : texts) {

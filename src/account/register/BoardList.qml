@@ -19,7 +19,9 @@ Item {
     delegate: ListRow {
       required property var modelData
       width: ListView.view.width
+      height: Math.max(implicitHeight, textHeight)
       tappable: false
+      wrapsDetail: true
       title: modelData.serialNumber
       detail: [modelData.device, modelData.vendor, modelData.bindDate].join(" · ")
     }

@@ -7,8 +7,10 @@ Flickable {
   id: strip
   property var players: []  // {name, photo, isOnline}, or {} for an empty slot
   property int chosen
-  readonly property real tileWidth: 1.12 * Theme.touch
-  readonly property real nameSize: Math.max(0.75 * Theme.caption, GroupWords.sizeOf(Array.from(players, player => player.name ?? ""), tileWidth - Theme.gap, Theme.caption))
+  readonly property var names: Array.from(players, player => player.name ?? "")
+  readonly property real nameSize: Math.max(0.6 * Theme.caption, GroupWords.sizeOf(names, tileWidth - Theme.gap, Theme.caption))
+  // Long names widen all tiles a little before they get too small to read.
+  readonly property real tileWidth: Math.max(1.12 * Theme.touch, Math.min(1.5 * Theme.touch, Math.ceil(0.75 * Theme.caption * GroupWords.longest(names) + Theme.gap)))
   signal picked(int index)
   height: Theme.touch + Theme.heading
   contentWidth: Math.max(width, row.width)

@@ -16,10 +16,13 @@ FontMetrics {
     return advanceWidth(text) / font.pixelSize;
   }
 
+  function longest(texts: var): real {
+    return Math.max(...Array.from(texts).map(text => widthOf(text)), 0.1);
+  }
+
   // Each in one line.
   function sizeOf(texts: var, width: real, most: real): real {
-    const longest = Math.max(...Array.from(texts).map(text => widthOf(text)), 0.1);
-    return Math.max(least, Math.min(most, Math.floor(width / longest)));
+    return Math.max(least, Math.min(most, Math.floor(width / longest(texts))));
   }
 
   // Each in as many lines as its text allows and the place has room for.

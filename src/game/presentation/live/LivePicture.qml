@@ -57,12 +57,13 @@ Rectangle {
     height: label.height
     color: live.seat?.isChosen ? Theme.lamp : live.seat?.isRelayed ? Theme.arena : live.player
 
-    Words {
+    FitWords {
       id: label
       objectName: "name"
       x: Theme.gap / 2
       width: Math.min(whole.advanceWidth + 1, live.width - Theme.gap)
       text: live.seat?.name ?? ""
+      minimumPixelSize: Math.max(1, 0.6 * font.pixelSize)
       color: live.seat?.isRelayed && !live.seat.isChosen ? Theme.players[0] : Theme.ink
       font.pixelSize: Math.max(1, Math.min(Theme.caption, 0.22 * live.width, 0.26 * live.height))
     }

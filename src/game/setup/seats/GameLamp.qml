@@ -68,6 +68,7 @@ StandbyLamp {
     objectName: "rulesInForce"
     at: 0.68 + lamp.drop
     size: 0.05
+    minimumPixelSize: 0.4 * Theme.caption  // whole, rather than large
     text: lamp.rules
   }
 }
