@@ -26,6 +26,7 @@ void Plain501::Start() {
   screen.hasRules = true;
   screen.canUndo = screen.canBounceOut = screen.canPassTurn = true;
   Show();
+  turnPhase = TurnPhase::Open;
   ShowStart();
 }
 

@@ -63,7 +63,7 @@ void TestGame::Hit_Calculate(int hitIndex, HitData& hit) {
   if (hit.Row().name == "D1")
     manager.getOrderPlayer((manager.curOrderPlayerIndex() + 1) % manager.GetGamePlayerCount())->State = GamePlayer::STATE::OUT;
   if (hit.Row().name == "D2") CurrentPlayer().State = GamePlayer::STATE::OUT;
-  if (rules.draws) CheckIsDraw(hit);
+  if (rules.draws) CheckIsDraw(&hit);
 }
 
 void TestGame::Hit_Calculate_ForParallel(qint64 uid, int hitIndex, double passSeconds, HitData& hit) {

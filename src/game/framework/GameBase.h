@@ -70,17 +70,13 @@ public:
   void DoShowRemoveDarts();
 
   void DoShowWiner();
-  void EndIfDecided();       // without waiting for film or prompt
+  void Conclude();           // a game that is decided, without waiting for film or prompt
   virtual void OnRanking();  // fills in the records and calls Rank
   void StopPlay();
   virtual void OnExitGame() { StopPlay(); }
 
   RoundData& CurrentRound() const { return *CurrentRecord().GetLastRound(); }
   int DartsThrown() const { return CurrentRound().VaildHitCount(); }
-  bool IsPassing() const { return turnPhase == TurnPhase::Passing; }
-  bool IsListening() const { return turnPhase == TurnPhase::Open || IsPassing(); }
-  bool isReadyNextPlayer() const { return turnPhase != TurnPhase::Announced; }
-  bool CloseTurn();  // false if it is closed or decided already
   double passSecondsForNextPlayer() const { return turnClock.Passed(); }
 
   // ---- A game's settings: set in its constructor or in SetUp, like the delays of GameRunner.
@@ -168,6 +164,8 @@ protected:
   static void Rank(const std::function<bool(const GameRecord&, const GameRecord&)>& isBetter);
 
   void UseRobot(AIController* robot);  // the game owns it from then on
+
+  // The newest dart has ended the game, or IsEndEarly. Whatever else asks for the game's end asks this first.
   bool IsWon() const;
   bool IsLastTurn() const;  // of the last side in the last of CustomMaxRounds
   bool IsLastDart() const { return IsLastTurn() && DartsThrown() == MaxHit; }
@@ -179,7 +177,9 @@ protected:
   // For a game of several parts: new records, and round 0 with a first turn that isn't announced.
   void BeginNewRecords();
 
-  bool CheckIsDraw(HitData& hit);  // two sides at the last dart of the last round: a draw adds a round, else it ends the game
+  // Two sides at the last dart of the last round: a draw adds a round, else the dart that is given ends the game.
+  bool CheckIsDraw(HitData* hit = nullptr);
+  static bool IsLevel() { return RecordOfSide(0).CurScore == RecordOfSide(1).CurScore; }
   void PlayFenwickVoiceInGame();
   void ShowRules(const PlayerGameSetting& rules);
   void ResetTimeOutForNextPlayer();
@@ -223,6 +223,5 @@ private:
   AIController* AiController = nullptr;
   Stopwatch turnClock;
   bool isTurnTimed = false;  // the turn clock runs, as soon as nothing holds it
-  bool isHitDart = false;
-  bool isCalling = false;
+  bool isHitDart = false;    // in this game, whether or not it was taken back
 };

@@ -27,7 +27,7 @@ bool GameBase::AcceptsKey(Key key) const {
   if (DartsThrown() == 0)
     return Manager().CanBack2PrePlayer() && lsPlayIndexHistory.size() >= 2 && CanReopen(lsPlayIndexHistory.end()[-2]);
   // Once the last dart is in, its call and its film come first; but a slip of the finger is mended at once.
-  return DartsThrown() < MaxHit || Manager().IsScoreBoardMode() || screen.isPromptShown || isOnBackToPrePlayer;
+  return DartsThrown() < MaxHit || Manager().IsScoreBoardMode() || IsPrompted() || isOnBackToPrePlayer;
 }
 
 bool GameBase::IsWon() const {
@@ -96,13 +96,13 @@ void GameBase::DecideAfterDart() {
   if (IsTurnOver()) StartSteps("EndTurn", EndTurn());
 }
 
-bool GameBase::CheckIsDraw(HitData& hit) {
-  if (hit.isBack || !IsLastTurn() || !IsTurnOver() || Manager().SideCount() < 2) return true;
-  if (RecordOfSide(0).CurScore == RecordOfSide(1).CurScore) {
+bool GameBase::CheckIsDraw(HitData* hit) {
+  if ((hit && hit->isBack) || !IsLastTurn() || !IsTurnOver() || Manager().SideCount() < 2) return true;
+  if (IsLevel()) {
     ++CustomMaxRounds;
     return true;
   }
-  hit.isGameFinish = true;
+  if (hit) hit->isGameFinish = true;
   return false;
 }
 
@@ -153,7 +153,7 @@ void GameBase::Replay() {
 }
 
 void GameBase::OnBounceOut() {
-  const bool wasPrompted = screen.isPromptShown;
+  const bool wasPrompted = IsPrompted();
   const int hitIndex = DartsThrown() - 1;
   HitData& dart = *CurrentRound().LastValidHit();
   StopShows();

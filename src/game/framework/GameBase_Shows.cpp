@@ -24,7 +24,6 @@ void GameBase::PlayFenwickVoiceInGame() {
   if (Manager().IsScoreBoardMode() || UserFile::Inst()->isMuteFenwickVoice || score < 1) return;
   const Call& call = score == 180 ? callOf180 : usualCall;
   delaySecond_PlayAwardAnimation = call.filmDelay;
-  isCalling = true;
   screen.calledScore = score;
   CallLater("CloseFenwickHead", call.picture, [this] { screen.calledScore = 0; });
   GlobalPlaySoundsSystem::PlayFenwickVoice(u"FenwickVoice/score_"_qs + QString::number(score));
@@ -45,8 +44,8 @@ bool GameBase::IsDecided() const {
   return HasWinner() || (Manager().GetCurGame() == this && IsTurnOver() && (IsWon() || NextThrower() < 0));
 }
 
-void GameBase::EndIfDecided() {
-  if (!HasWinner() && IsDecided()) HandOver();
+void GameBase::Conclude() {
+  if (!HasWinner()) HandOver();
 }
 
 Steps GameBase::ShowWiner() {

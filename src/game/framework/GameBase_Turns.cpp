@@ -29,8 +29,6 @@ void GameBase::OnNextPlayer(int newIndex) {
   if (!isOnBackToPrePlayer) {
     lsPlayIndexHistory.push_back(manager.CurrentTurn());
     if (lsPlayIndexHistory.size() > 1) {
-      // A hand that pulls darts from the board sets off its sensors; darts entered by hand need not wait.
-      if (turnPhase == TurnPhase::Open && !manager.IsScoreBoardMode()) turnPhase = TurnPhase::Announced;
       PauseTimeOutForNextPlayer();
       ShowNextPlayer();
     }
@@ -43,7 +41,6 @@ void GameBase::OnNextPlayer(int newIndex) {
 }
 
 void GameBase::OnNextPlayerFinished() {
-  if (turnPhase == TurnPhase::Announced) turnPhase = TurnPhase::Open;
   GameRunner::OnNextPlayerFinished();
   ShowButtons();
   ResetTimeOutForNextPlayer();
@@ -95,12 +92,6 @@ Steps GameBase::CountTurnTime() {
 
 // ---- Its end.
 
-bool GameBase::CloseTurn() {
-  if (turnPhase == TurnPhase::Closed || HasWinner()) return false;
-  turnPhase = TurnPhase::Closed;
-  return true;
-}
-
 void GameBase::Pass() {
   if (turnPhase != TurnPhase::Closed && !HasWinner()) turnPhase = TurnPhase::Passing;
 }
@@ -147,7 +138,7 @@ Steps GameBase::ShowRemoveDarts() {
 void GameBase::StopShows() {
   GameRunner::StopShows();
   StopSteps("CloseFenwickHead");
-  if (std::exchange(isCalling, false)) GlobalPlaySoundsSystem::StopFenwickVoice();
+  GlobalPlaySoundsSystem::StopFenwickVoice();
   screen.calledScore = 0;
 }
 
@@ -169,8 +160,9 @@ void GameBase::HandOver() {
 }
 
 void GameBase::OnOnlineNextPlayer() {
+  const bool areShowsDue = IsTurnOver() && !IsPrompted();
   Pass();
-  if (screen.isPromptShown || !IsTurnOver()) HandOver();
+  if (!areShowsDue) HandOver();
 }
 
 void GameBase::StartNextTurn() {

@@ -51,7 +51,7 @@ void GameMGR::Wake() {
   Service<RunningGame>::Provide(this, this);
   Service<ShellGame>::Provide(this, this);
   connect(&App::Get(), &App::Quitting, this, [this] {
-    if (IsDecided()) GetCurGame()->EndIfDecided();
+    if (IsDecided()) GetCurGame()->Conclude();
   });
 }
 
@@ -152,17 +152,11 @@ void GameMGR::DoMakeGameRecords() {
   }
 }
 
-void GameMGR::DoFinishedGame() {
-  DoRanking();
-  isRunning = false;
-}
-
 bool GameMGR::IsDecided() const { return GetCurGame() && result < Result::Ranked && GetCurGame()->IsDecided(); }
 
 bool GameMGR::FinishIfDecided() {
   if (!IsDecided()) return false;
-  GetCurGame()->EndIfDecided();
-  if (!GetCurGame()->HasWinner()) return false;  // its rules have added a round
+  GetCurGame()->Conclude();
   DoFinishedGame();
   return true;
 }
@@ -195,7 +189,7 @@ void GameMGR::LeaveForRanking() {
   GlobalPlaySoundsSystem::PlayMainBackgroundAudio(menuMusicDelay);
   for (const auto& player : orderPlayers) player->setting().Reset();
 
-  if (gameParam.isDrinkGame) return emit HandleOnRankingForDrink();
+  if (gameParam.isDrinkGame) return emit HandleOnRankingForDrink();  // the series runs on
   isRunning = false;
   if (isOnlineMode() || gameParam.isMatchGame || !leaver) return SceneChanger::ToRanking();
   SceneChanger::ToGameSelect();

@@ -88,14 +88,14 @@ public:
   int curGameRoundIndex() const { return turn.round; }
   int curGameHitIndex() const { return hitIndex; }  // stays at the turn's last dart once that is thrown
   bool EnableDoHit() const;
-  bool isStartGame() const { return isRunning; }  // from its preparation to its ranking
+  bool isStartGame() const { return isRunning; }  // from its preparation to its ranking; a drinking series as a whole
   bool isAbortGame() const { return leaver.has_value(); }
   qint64 AbortGamePlayerUID() const { return leaver.value_or(0); }
   QDateTime startTime() const { return gameStart; }
   QDateTime matchStartTime() const { return matchStart; }
   const QList<int>& WhiteHorseconditionKeys() const { return whiteHorseKeys; }
 
-  void SetRunning(bool runs) { isRunning = runs; }  // a drinking series runs on between its games
+  void MarkAsOver() { isRunning = false; }  // a drinking series, or whatever still ran when seats are chosen anew
   void SetWhiteHorseKeys(const QList<int>& targets) { whiteHorseKeys = targets; }
 
   // ---- A game's life (GameMGR.cpp).
@@ -109,7 +109,7 @@ public:
   void SetCurGame(GameBase* game);  // records and indices begin anew
   void DoMakeGameRecords();
   GameBase* GetCurGame() const;
-  void DoFinishedGame();
+  void DoFinishedGame() { DoRanking(); }
   void DoAbortGame();            // a player leaves; a game that is decided counts as finished
   void MarkAsLeft();             // what is ranked next was not played to its end
   void BreakOff(qint64 by = 0);  // nor is this: a player at another phone has left, or nobody. The ranking is still to come

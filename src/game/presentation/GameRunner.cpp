@@ -61,6 +61,12 @@ Steps GameRunner::PlaySeconds(double seconds) {
     co_await Seconds{IsTimeRunning() ? left : std::max(left, lookBehindCover)};
 }
 
+bool GameRunner::CloseTurn() {
+  if (turnPhase == TurnPhase::Closed || HasWinner()) return false;
+  turnPhase = TurnPhase::Closed;
+  return true;
+}
+
 // ---- Before a turn.
 
 void GameRunner::ShowStart() { StartSteps("ShowStart", RunStartShow()); }
@@ -79,7 +85,9 @@ void GameRunner::EndStartShow() {
   OnNextPlayerFinished();
 }
 
+// A hand that pulls darts from the board sets off its sensors; darts entered by hand need not wait.
 void GameRunner::ShowNextPlayer() {
+  if (turnPhase == TurnPhase::Open && !screen.isScoreBoard) turnPhase = TurnPhase::Announced;
   StopSteps("ShowNextPlayer");
   StartSteps("ShowNextPlayer", AnnounceNextPlayer());
   RestEntry(screen.isScoreBoard);
@@ -108,12 +116,13 @@ Steps GameRunner::AnnounceNextPlayer() {
 
 // Once: a hand that pulls darts from the board sets off its sensors again and again.
 void GameRunner::RefuseDart() {
-  if (!screen.isNextPlayerShown || screen.isScoreBoard || screen.isDartRefused) return;
+  if (isReadyNextPlayer() || screen.isDartRefused) return;
   screen.isDartRefused = true;
   GlobalPlaySoundsSystem::PlayOneShot("TooEarly");
 }
 
 void GameRunner::OnNextPlayerFinished() {
+  if (turnPhase == TurnPhase::Announced) turnPhase = TurnPhase::Open;
   screen.isNextPlayerShown = false;
   screen.isDartRefused = false;
   SetTurnNotice(!screen.isScoreBoard);
@@ -199,6 +208,7 @@ Steps GameRunner::ShowPrompt(int seconds) {
   const double delay = !isDelayShowRemoveDart ? 0 : isWillPlayAwardAnimation ? promptDelayAfterFilm : delaySecond_ShowRemoveDarts;
   co_await Seconds{delay + promptLead};
   screen.promptSeconds = seconds;
+  if (turnPhase == TurnPhase::Open) turnPhase = TurnPhase::Prompted;
   screen.isPromptShown = true;
   GlobalPlaySoundsSystem::PlayOneShot("RemoveDartsEffect");
 }
@@ -207,6 +217,11 @@ Steps GameRunner::ShowPrompt(int seconds) {
 Steps GameRunner::WaitAtPrompt(int seconds, bool isOnline) {
   co_await Seconds{double(seconds)};
   if (IsCovered() && !isOnline) co_await PlaySeconds(promptAfterCover);
+}
+
+void GameRunner::EndPrompt() {
+  if (IsPrompted()) turnPhase = TurnPhase::Open;
+  screen.isPromptShown = false;
 }
 
 Steps GameRunner::ShowWinnerPanel(QList<int> winners, bool isDraw) {
@@ -223,7 +238,7 @@ void GameRunner::StopShows() {
   isWillPlayAwardAnimation = false;
   isDelayShowRemoveDart = true;
   delaySecond_PlayAwardAnimation = usualFilmDelay;
-  screen.isPromptShown = false;
+  EndPrompt();
   screen.award = QString();
   StopSteps("OpenBigMarks");
   screen.bigMarks = QList<int>();

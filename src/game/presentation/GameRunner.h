@@ -23,13 +23,21 @@ public:
 
   GameRunner();
   GameScreenState* Screen() { return &screen; }
-  bool HasWinner() const { return turnPhase == TurnPhase::Decided; }
   virtual bool IsDecided() const { return HasWinner(); }  // no dart is left to throw: leaving leads to the ranking
   bool IsCovered() const { return screen.isCovered; }
   Q_INVOKABLE double PlayTime() const { return playClock.Passed(); }  // in seconds
   bool IsTimeRunning() const { return playClock.IsRunning(); }        // behind a menu or a box it stands still
   Q_INVOKABLE void HideNotices();                                     // a key has come: nothing may cover the score
   void RefuseDart();  // of this phone's board: if the next player is still announced, he hears and reads so
+
+  // ---- How far the turn is: see TurnPhase.
+
+  bool isReadyNextPlayer() const { return turnPhase != TurnPhase::Announced; }
+  bool IsListening() const { return turnPhase == TurnPhase::Open || IsPrompted() || IsPassing(); }
+  bool IsPrompted() const { return turnPhase == TurnPhase::Prompted; }
+  bool IsPassing() const { return turnPhase == TurnPhase::Passing; }
+  bool HasWinner() const { return turnPhase == TurnPhase::Decided; }
+  bool CloseTurn();  // false if it is closed or decided already
 
   // ---- What screen and menu ask.
 
@@ -75,6 +83,7 @@ protected:
   void AnnounceAward(const QString& award);
   Steps PlayAwardVideo(std::shared_ptr<const UserInfo> thrower);
   void HideAwardVideo();
+  void EndPrompt();
   Steps ShowPrompt(int seconds);                           // until it has come up; it counts the seconds down, but ends nothing
   Steps WaitAtPrompt(int seconds, bool isOnline);          // until the turn may pass by itself
   Steps ShowWinnerPanel(QList<int> winners, bool isDraw);  // until it has stood long enough
@@ -86,13 +95,15 @@ protected:
   bool isDelayShowRemoveDart = true;  // cleared by a show that has waited long enough itself
   bool isWillPlayAwardAnimation = false;
 
-  // How far the turn is. What lies over it meanwhile, the screen says.
+  // Rules ask it, not the screen. The shows after the last dart are no phase of their own: they also run while the turn
+  // passes, and in a party game once that is decided.
   enum class TurnPhase {
     Closed,     // no key counts: the game hasn't begun, its time is up, or it has been left
     Announced,  // nor does one yet
     Open,
-    Passing,  // OK has given up the turn: it passes without the prompt
-    Decided,  // the winner comes up, and no turn follows
+    Prompted,  // its darts are to be taken out
+    Passing,   // OK has given up the turn: it passes without the prompt
+    Decided,   // the winner comes up, and no turn follows
   };
   TurnPhase turnPhase = TurnPhase::Closed;
 

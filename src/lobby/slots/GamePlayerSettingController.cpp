@@ -52,7 +52,7 @@ void GamePlayerSettingController::Start() {
   // A look at the rules or at the throwing order keeps them.
   if (std::exchange(AppMode::Inst()->appFollowStep, AppFollowStep::player_select) == AppFollowStep::game_select)
     ForgetTypedNames();
-  manager.SetRunning(false);
+  manager.MarkAsOver();
   Seats::FitRobots(Param());
 
   const GAME_TYPE type = Param().GetGameType(0);

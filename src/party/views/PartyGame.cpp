@@ -67,6 +67,7 @@ void PartyGame::Start() {
   filmWatch = screen.isAwardFilmShown.addNotifier([this] { SilenceMusic(screen.isAwardFilmShown); });
 
   new PartyGameBox(this);
+  turnPhase = TurnPhase::Open;
   ShowGame();
   ShowTipsHandler::SetStyle({}, gameType);
   DemoDeviceMGR::StartGame();
@@ -81,10 +82,7 @@ void PartyGame::Start() {
 
 // ---- Keys and buttons.
 
-// A hand that pulls darts from the board sets off its sensors; darts entered by hand need not wait.
-bool PartyGame::TakesKeys() const {
-  return !sides.isEmpty() && !HasWinner() && !isLeft && IsOwnTurn() && (!screen.isNextPlayerShown || screen.isScoreBoard);
-}
+bool PartyGame::TakesKeys() const { return IsListening() && !sides.isEmpty() && IsOwnTurn(); }
 
 bool PartyGame::CanUndo() const { return TakesKeys() && !screen.darts.value().isEmpty(); }
 
@@ -124,7 +122,7 @@ void PartyGame::DoBack() {
 
 void PartyGame::DoBounce() {
   if (!TakesKeys()) return;
-  const bool wasPrompted = screen.isPromptShown;
+  const bool wasPrompted = IsPrompted();
   HideNotices();
   Input().BounceOut();
   if (wasPrompted && screen.isTurnOver) Input().ChangePPl();  // the darts are already out of the board
@@ -274,7 +272,7 @@ Steps PartyGame::EndTurn(Data::AWARD award) {
 // Also whenever a changer comes or goes: what waited for the last one ends.
 void PartyGame::AfterShows() {
   StopSteps("Prompt");
-  screen.isPromptShown = false;
+  EndPrompt();
   if (areShowsRunning || isLeft || screen.isWinnerShown || IsRunning("ShowWinner")) return;
   if (HasWinner()) return StartSteps("ShowWinner", ShowWinner());
   if (Input().canChange && screen.isTurnOver) StartSteps("Prompt", Prompt());
@@ -322,6 +320,7 @@ void PartyGame::ShowWinningFigure(const GamePlayerInfomation& best) {
 
 bool PartyGame::End() {
   if (std::exchange(isLeft, true)) return false;
+  CloseTurn();
   StopAllShows();
   ShowButtons();
   DemoDeviceMGR::Rank();

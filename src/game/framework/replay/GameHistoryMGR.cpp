@@ -37,7 +37,7 @@ UserPtr StandInFor(qint64 uid, int index) {
 void PlayNext(const GameHistory& history, GameBase& game) {
   const GameScreenState& screen = *game.Screen();
   if (game.HasWinner() || game.IsCovered() || screen.isStartShown || screen.areDartsHeld) return;
-  if (screen.isPromptShown) return Manager().DoPassTurn();
+  if (game.IsPrompted()) return Manager().DoPassTurn();
   const QStringList keys = history.KeysOf(Manager().curGameUID(), Manager().curGameRoundIndex());
   if (!game.IsTurnOver() && game.DartsThrown() < keys.size()) Manager().DoHit(keys[game.DartsThrown()]);
 }

@@ -100,7 +100,7 @@ void GamePartyBaseball::Hit_Calculate(int hitIndex, HitData& hit) {
   const bool isWhole = DartsThrown() == MaxHit;
   hit.isGameFinish =
       IsWalkOff() || (isWhole && EndsEarly(Manager().curGameRoundIndex() + 1, Manager().curOrderTeamIndex(), Lead()));
-  CheckIsDraw(hit);
+  CheckIsDraw(&hit);
 }
 
 void GamePartyBaseball::OnRanking() {

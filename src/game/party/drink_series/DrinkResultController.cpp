@@ -17,7 +17,6 @@ GamePartyDrink& Host() { return *GamePartyDrink::Inst(); }
 void DrinkResultController::Wake() {
   if (!GamePartyDrink::Inst()) return;
   GameMGR& manager = *GameMGR::Inst();
-  manager.SetRunning(true);  // the series runs on: a lost board is missed here too
   title = manager.getGameParam().NameOf(GAME_TYPE::PARTY_DRINK);
   sides = Drink::Sides(Host().CupsBySide());
   rows = Host().lastResult;

@@ -150,7 +150,7 @@ void GamePartyDrink::OnRanking(bool isFinished) {
   Drink::RankByCups(CupsBySide());
   records.game_finished = isFinished;
   manager.HandOverResult();
-  manager.SetRunning(false);
+  manager.MarkAsOver();
   SceneChanger::ToRanking();
 }
 

@@ -57,7 +57,7 @@ void GamePartySoccerPk::OnNextPlayer(int newIndex) {
 // From the last dart to the prompt nothing counts, but a film can be skipped.
 bool GamePartySoccerPk::AcceptsKey(Key key) const {
   if (IsTurnOver()) {
-    if (!screen.isPromptShown && !(key == Key::OK && screen.isAwardFilmShown)) return false;
+    if (!IsPrompted() && !(key == Key::OK && screen.isAwardFilmShown)) return false;
     if (key == Key::BounceOut && CurrentRound().LastValidHit()->isMiss) return false;
   }
   return SportGame::AcceptsKey(key);
@@ -141,9 +141,10 @@ Steps GamePartySoccerPk::Shoot() {
   co_await part(runUpSeconds + flightSeconds, settleSeconds);
   if (!scores) co_await PlaySeconds(saveSeconds - settleSeconds);
 
-  // The dart has noted the round limit, so an extra round goes when it is taken back.
+  // The dart has noted the round limit, so an extra round goes when it is taken back. With the dart itself it would come too
+  // early: the screen would tell how the shot ends.
   static_cast<PenaltyDart&>(*CurrentRound().LastValidHit()).isShot = true;
-  if (IsLastTurn() && !IsWon()) ++CustomMaxRounds;
+  CheckIsDraw();
   RefreshScreen();
 
   co_await PlaySeconds(verdictSeconds);
@@ -161,8 +162,7 @@ void GamePartySoccerPk::StopShows() {
 
 bool GamePartySoccerPk::IsEndEarly() const {
   if (!Penalty::IsDecided(CurrentRound())) return false;
-  if (Manager().curGameRoundIndex() + 1 >= usualRounds)
-    return IsLastTurn() && RecordOfSide(0).CurScore != RecordOfSide(1).CurScore;
+  if (Manager().curGameRoundIndex() + 1 >= usualRounds) return IsLastTurn() && !IsLevel();
   const auto isBeaten = [](int side) {
     const GameRecord& record = RecordOfSide(side);
     return record.CurScore + usualRounds - Penalty::AllOf(record).size() < RecordOfSide(1 - side).CurScore;
@@ -170,7 +170,7 @@ bool GamePartySoccerPk::IsEndEarly() const {
   return isBeaten(0) || isBeaten(1);
 }
 
-// After a level last round there is another.
+// After a level last round there is another, which isn't added before the shot has been shown.
 bool GamePartySoccerPk::IsDecided() const { return SportGame::IsDecided() && (HasWinner() || IsWon()); }
 
 // ---- What is shown.
