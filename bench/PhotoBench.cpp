@@ -1,6 +1,7 @@
 #include <benchmark/benchmark.h>
 #include <QElapsedTimer>
 #include <thread>
+#include "diagnostics/uncalled/AppOperations.h"
 #include "engine/App.h"
 #include "engine/Clock.h"
 #include "engine/Platform.h"
@@ -43,7 +44,7 @@ void HundredMillionPixelsIntoTheEditor(benchmark::State& state) {
   for (auto _ : state) {
     QElapsedTimer frame;
     frame.start();
-    chooser._LoadImage(file);
+    Uncalled::_LoadImage(chooser, file);
     while (chooser.album->isReading) {
       Clock::Advance(1000);
       App::Get().BeforeDrawing();

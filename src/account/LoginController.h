@@ -23,7 +23,6 @@ public:
   // ---- The roads (LoginController.cpp).
 
   void DoCustomLogin(const QString& account, const QString& password, const QString& privacyAndTerms);
-  void DoCustomLogin(const QString& account, const QString& password, LoginType kind, std::function<void()> onNoAccount = {});
   void DoCustomLogin(const QString& privacyAndTerms);  // with the held account
   void DoDealyCustomLogin(const QString& account, const QString& password, LoginType kind = LoginType::CUSTOM,
                           std::function<void()> onNoAccount = {});  // once linked
@@ -46,6 +45,9 @@ public:
   QString Account;
   QString Password;
   LoginType Kind = LoginType::CUSTOM;
+
+  // Nothing in the app calls this.
+  void DoCustomLogin(const QString& account, const QString& password, LoginType kind, std::function<void()> onNoAccount = {});
 
 signals:
   void SignedIn();

@@ -20,8 +20,6 @@ QLocale Device::Language() { return Get().simulated ? Get().simulated->language 
 
 Reachability Device::Network() { return Get().simulated ? Get().simulated->reachability : Platform::Network(); }
 
-bool Device::IsLocationOn() { return Get().simulated ? Get().simulated->isLocationOn : Platform::IsLocationOn(); }
-
 QSize Device::ScreenSize() {
   const QQuickItem* root = Scenes::Get().Root();
   return (root->size() * root->window()->devicePixelRatio()).toSize();

@@ -50,7 +50,6 @@ public:
   static DeviceFacts Facts();  // reads all of them anew: not for every frame
   static QLocale Language();
   static Reachability Network();
-  static bool IsLocationOn();
   static QSize ScreenSize();  // of what the app draws on, in pixels
   static bool IsPortrait() { return ScreenSize().height() > ScreenSize().width(); }
 

@@ -110,8 +110,6 @@ QString SetPlayer(Send send, int index, bool showSign, bool showNumber) {
 
 QString SetPlayerSignOff(Send send, int index) { return SetPlayer(send, index, false, true); }
 
-QString SetPlayerSignAndNumberOff(Send send, int index) { return SetPlayer(send, index, false, false); }
-
 QString SetPlayerScore(Send send, int index, int score) {
   if (!IsPlayer(index)) return indexError;
   if (score < 0 || score > highestScore) return "error: score fail";
@@ -124,8 +122,6 @@ QString SetPlayerContext(Send send, int index, const QString& context) {
   return PutScoreText(send, index, false, context);
 }
 
-QString SetPlayerScoreOff(Send send, int index) { return SetPlayerContext(send, index, {}); }
-
 QString SetPlayerOffEx(int index) {
   if (!IsPlayer(index)) return indexError;
   return Write(Frame(Body(SignCommand(index), 0, 0) + Body(ScoreCommand(index), 0, 0, 0, 0)));
@@ -136,10 +132,6 @@ QString SetPlayerShoot(Send send, int playerIndex, int scoreTypeIndex, int shoot
   if (!IsSlot(scoreTypeIndex)) return "error: scoreTypeIndex fail!";
   if (shootIndex < 0 || shootIndex >= std::ssize(lampCodes)) return "error: shootIndex fail!";
   return Put(send, Body(ShootCommand(playerIndex, scoreTypeIndex), lampCodes[shootIndex]));
-}
-
-QString SetPlayerShootOff(Send send, int playerIndex, int scoreTypeIndex) {
-  return SetPlayerShoot(send, playerIndex, scoreTypeIndex, 0);
 }
 
 QString SetScoreType(Send send, int index, QChar left, QChar right) {

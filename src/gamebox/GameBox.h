@@ -20,13 +20,9 @@ QString SetShootIndex(Send send, int index);  // the dart that comes next, 1 to 
 
 QString SetPlayer(Send send, int index, bool showSign, bool showNumber);
 QString SetPlayerSignOff(Send send, int index);
-QString SetPlayerSignAndNumberOff(Send send, int index);
 QString SetPlayerScore(Send send, int index, int score);
 QString SetPlayerContext(Send send, int index, const QString& context);
-QString SetPlayerScoreOff(Send send, int index);
-QString SetPlayerOffEx(int index);
 QString SetPlayerShoot(Send send, int playerIndex, int scoreTypeIndex, int shootIndex);  // 0 to 3 marks, 4: closed
-QString SetPlayerShootOff(Send send, int playerIndex, int scoreTypeIndex);
 
 QString SetScoreType(Send send, int index, QChar left, QChar right);
 QString SetSuggestOutType(Send send, int index, QChar left, QChar right);
@@ -44,5 +40,8 @@ QByteArrayList PlainFrames(const QByteArrayList& bodies);  // three bodies to a 
 void BeginPool();
 void AddToPool(const QByteArray& body);
 QString EndPool();
+
+// Nothing in the app calls this.
+QString SetPlayerOffEx(int index);  // sign, number and score
 
 }  // namespace GameBox

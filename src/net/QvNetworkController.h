@@ -47,7 +47,6 @@ public:
   // The developers' list of the last packets.
   void AddListenPacket(const QString& text);
   void AppendLastListenPacketInfo(const QString& text);
-  void ResetPacketListener() { txt_packet = QString(); }
 
   AsynchronousClient gameServer;
   ServerInfoMGR serverInfo;
@@ -55,7 +54,7 @@ public:
   int game_port = gamePort;
   bool isChangeServer = false;
   bool isServerTroubleTold = false;  // by a background request, and none has been answered well since
-  bool isAskingForUpdate = false;  // the automatic sign-in waits for the user's answer
+  bool isAskingForUpdate = false;    // the automatic sign-in waits for the user's answer
 
 signals:
   void onNotifyUI_GameServerConnected();  // not in standalone mode

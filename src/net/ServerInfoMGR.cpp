@@ -27,11 +27,6 @@ void ServerInfoMGR::ReadFile() {
   }
 }
 
-void ServerInfoMGR::SaveLastGameServerInfo() const {
-  UserFile::setLastGameServerIP(gameServerIP);
-  UserFile::setLastGameServerPort(gameServerPort);
-}
-
 void ServerInfoMGR::SaveGameServerInfo(const QString& ip, int port) {
   ReadFile();
   for (QString& line : lsServerInfo)

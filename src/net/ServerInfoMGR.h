@@ -5,7 +5,8 @@
 class ServerInfoMGR {
 public:
   void LoadServerInfo();  // the last server, if one is stored with its port; else the file
-  void SaveLastGameServerInfo() const;
+
+  // Nothing in the app calls this.
   void SaveGameServerInfo(const QString& ip, int port);  // into a copy in the data folder, which then counts
 
   QStringList lsServerInfo;

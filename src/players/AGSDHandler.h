@@ -16,11 +16,13 @@ public:
   // memory, where the queries find it, and written with the next one, or when the app is put away.
   static void Save(std::span<const ResultRow> ranking);
   static void SaveMatch(std::span<const ResultRow> lastLeg);  // whose winner has won the match; its legs are saved as games
-  static void Save(const UserInfo& user);                     // name, photo id, country and style
 
   static void SaveUnsaved();
 
   static QJsonObject GetAccount(qint64 id);
   static QJsonObject GetDetails(qint64 id, int t);
   static QJsonObject GetRanks(qint64 id, int t);
+
+  // Nothing in the app calls this.
+  static void Save(const UserInfo& user);  // name, photo id, country and style
 };

@@ -41,8 +41,6 @@ void UserInfo::SetPhoto(const QByteArray& jpeg) {
 
 void UserInfo::SetHexPhoto(const QString& hex) { SetPhoto(QByteArray::fromHex(hex.toLatin1())); }
 
-QString UserInfo::hexPhoto() const { return QString::fromLatin1(bsPhoto.toHex().toUpper()); }
-
 const HeldPicture& UserInfo::Picture() const {
   if (decodedPhoto != bsPhoto) {
     decodedPhoto = bsPhoto;

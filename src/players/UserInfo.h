@@ -10,8 +10,6 @@
 #include "players/PlayerStoreItem.h"
 #include "players/UserSummary.h"
 
-class AssetBundle;
-
 enum class LoginType { GUEST, FB, CUSTOM, Google, WeChat, Brantmoor };
 enum class Gender { FEMALE, MALE, GLBT };
 
@@ -34,8 +32,6 @@ public:
 
   void SetPhoto(const QByteArray& jpeg);
   void SetHexPhoto(const QString& hex);
-  QString hexPhoto() const;
-  QImage GetPhotoSprite() const { return Picture().Image(); }  // null for a missing or damaged photo
 
   // Choosing a style marks its store item as used.
   const QString& InGameAnimation() const { return animation; }
@@ -45,17 +41,9 @@ public:
   void SetInGameBackground(const QString& style);
   void SetInGameEffect(const QString& style);
 
-  const PlayerStoreItem* InGameAnimationStoreItem() const;
-  const PlayerStoreItem* InGameBackgroundStoreItem() const;
-  const PlayerStoreItem* InGameEffectStoreItem() const;
-  const PlayerStoreItem* InGameThemeStoreItem() const;
   const std::vector<PlayerStoreItem>& StoreItems(AssetContentType kind) const;
   // What a theme brings of this kind; none for a link of 0, and for a picture without a cover.
   const PlayerStoreItem* LinkedStoreItem(const QString& theme, AssetContentType kind) const;
-  ContentPosType InGameEffect_pos_type() const;
-  void AssignDefaultStoreItems();
-
-  std::shared_ptr<const AssetBundle> getCurAssetBundle_Effect() const;
   QString getAnimationURL(const QString& shortFileName) const;  // the local path of a film in the chosen style
 
   QString ToString() const;

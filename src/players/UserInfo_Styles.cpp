@@ -1,7 +1,6 @@
 #include <QFileInfo>
 #include "engine/Files.h"
 #include "players/UserInfo.h"
-#include "shell/content/AssetBundleMGR.h"
 
 namespace {
 
@@ -25,12 +24,6 @@ const PlayerStoreItem* Named(const Items& items, const QString& name) {
 void MarkUsed(Items& items, const QString& name) {
   if (const PlayerStoreItem* chosen = Named(items, name))
     for (PlayerStoreItem& item : items) item.isUsed = &item == chosen;
-}
-
-Items BuiltIn(AssetContentType kind, std::initializer_list<const char*> names) {
-  Items items;
-  for (const char* name : names) items.push_back({.name = name, .contentType = kind});
-  return items;
 }
 
 // The styles of other players come from the server: they must not lead out of a folder.
@@ -62,11 +55,6 @@ void UserInfo::SetInGameEffect(const QString& style) {
   MarkUsed(storeItems_Effect, style);
 }
 
-const PlayerStoreItem* UserInfo::InGameAnimationStoreItem() const { return Named(storeItems_Animation, animation); }
-const PlayerStoreItem* UserInfo::InGameBackgroundStoreItem() const { return Named(storeItems_Background, background); }
-const PlayerStoreItem* UserInfo::InGameEffectStoreItem() const { return Named(storeItems_Effect, effect); }
-const PlayerStoreItem* UserInfo::InGameThemeStoreItem() const { return Named(storeItems_Theme, InGameTheme); }
-
 const Items& UserInfo::StoreItems(AssetContentType kind) const {
   switch (kind) {
     case AssetContentType::Player_Picture: return storeItems_Picture;
@@ -90,22 +78,6 @@ const PlayerStoreItem* UserInfo::LinkedStoreItem(const QString& theme, AssetCont
   if (number == 0 || found == items.end() || (kind == Player_Picture && found->ShownCover().isEmpty())) return nullptr;
   return &*found;
 }
-
-ContentPosType UserInfo::InGameEffect_pos_type() const {
-  const PlayerStoreItem* item = Named(storeItems_Effect, WithoutPrefix(effect, Qt::CaseInsensitive));
-  return item ? item->content_PosType : ContentPosType::RightBottom;
-}
-
-void UserInfo::AssignDefaultStoreItems() {
-  using enum AssetContentType;
-  storeItems_Picture = BuiltIn(Player_Picture, {"Default", "Picture2", "Picture3", "Picture4", "Picture5", "Picture6"});
-  storeItems_Animation = BuiltIn(Player_Animation, {"Vector", "Fancy"});
-  storeItems_Effect = BuiltIn(Player_Effect, {"Default", "Japan"});
-  storeItems_Background = BuiltIn(Player_Background, {"Default", "Japan"});
-  storeItems_Theme = BuiltIn(Player_Theme, {"Default", "Japan"});
-}
-
-BundlePtr UserInfo::getCurAssetBundle_Effect() const { return AssetBundleMGR::EffectOf(effect); }
 
 QString UserInfo::getAnimationURL(const QString& shortFileName) const {
   const auto pathIn = [&](const QString& folder) { return Files::Path("Animation/" + folder + '/' + shortFileName); };

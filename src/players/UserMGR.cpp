@@ -101,7 +101,6 @@ UserPtr UserMGR::GetOnlineUser(int seat) const { return At(onlineUsers, seat); }
 UserPtr UserMGR::GetPlayUser(int seat) const { return At(PlaySeats(), seat); }
 UserPtr UserMGR::GetLocalUserByUID(qint64 uid) const { return Find(localUsers, uid); }
 UserPtr UserMGR::GetPlayUserByUid(qint64 uid) const { return Find(PlaySeats(), uid); }
-UserPtr UserMGR::GetOnlinePlayUserByUid(qint64 uid) const { return Find(onlineUsers, uid); }
 int UserMGR::FindPlayUserByUid(qint64 uid) const { return IndexOf(PlaySeats(), uid); }
 
 bool UserMGR::SetPlayUser(int seat, qint64 uid, bool isOnline) {

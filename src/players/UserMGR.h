@@ -26,14 +26,10 @@ public:
   bool isRoomOwner() { return roomOwnerUid != 0 && roomOwnerUid == mainUser()->uid; }
 
   // Seats, 0 to 3. "Play" means the standalone seats in standalone mode, else the local ones.
-  UserPtr GetLocalUser(int seat) const;
-  UserPtr GetStandaloneLocalUser(int seat) const;
-  UserPtr GetDefaultLocalUser(int seat) const;
   UserPtr GetOnlineUser(int seat) const;
   UserPtr GetPlayUser(int seat) const;
   UserPtr GetLocalUserByUID(qint64 uid) const;
   UserPtr GetPlayUserByUid(qint64 uid) const;
-  UserPtr GetOnlinePlayUserByUid(qint64 uid) const;
   int FindPlayUserByUid(qint64 uid) const;  // the seat, or -1
   bool SetPlayUser(int seat, qint64 uid, bool isOnline);
   bool SetLocalUser(int seat, int partnerSlot);
@@ -74,6 +70,11 @@ public:
   void ResetPartnerHistory() { partyUsersOfHistory = {}; }
   void sortPartnerHistory();
   void DoLoadPartnerHistory();
+
+  // Nothing in the app calls these.
+  UserPtr GetLocalUser(int seat) const;
+  UserPtr GetStandaloneLocalUser(int seat) const;
+  UserPtr GetDefaultLocalUser(int seat) const;
 
   bool isGuest = true;
   bool isLogout = false;

@@ -15,26 +15,7 @@ bool GameTypeExtends::isMatch(GAME_TYPE t) { return FamilyOf(t) == Match; }
 bool GameTypeExtends::isPractice(GAME_TYPE t) { return FamilyOf(t) == Practice; }
 bool GameTypeExtends::isParty(GAME_TYPE t) { return FamilyOf(t) == Party; }
 
-bool GameTypeExtends::isAppBasketball_ScoreByTime(GAME_TYPE t) { return FamilyOf(t) == ByTime; }
-bool GameTypeExtends::isAppBasketball_CountUp(GAME_TYPE t) { return FamilyOf(t) == Baskets; }
-bool GameTypeExtends::isAppBasketball_3Point(GAME_TYPE t) { return FamilyOf(t) == ThreePoint; }
-bool GameTypeExtends::isAppBasketball_Target(GAME_TYPE t) { return FamilyOf(t) == Balls; }
-bool GameTypeExtends::isAppBasketball_Shootout(GAME_TYPE t) { return FamilyOf(t) == Shootout; }
-
 int GameTypeExtends::ZeroOneScore(GAME_TYPE t) { return isZeroOne(t) ? 301 + 200 * int(t) : 0; }
-
-// Only the games that were there first have one.
-QString GameTypeExtends::shortName(GAME_TYPE t) {
-  constexpr const char* names[] = {"301",       "501",     "701",    "901",   "1101",   "1301",      "1501",       "STCricket",
-                                   "CutThroat", "NoScore", "Random", "Scram", "Hidden", "STCountup", "CriCountup", "Bull"};
-  return size_t(t) < std::size(names) ? names[int(t)] : "";
-}
-
-// The server knows the families of darts.
-QString GameTypeExtends::TitleName(GAME_TYPE t) {
-  constexpr const char* titles[] = {"Zero One", "Cricket", "Count Up", "Bull Hunter", "Match", "Practice", "Party"};
-  return size_t(FamilyOf(t)) < std::size(titles) ? titles[FamilyOf(t)] : "unknow";
-}
 
 int GameTypeExtends::TitleIndex(GAME_TYPE t) { return FamilyOf(t) > NoFamily && FamilyOf(t) <= Party ? FamilyOf(t) : 0; }
 

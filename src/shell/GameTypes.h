@@ -64,20 +64,11 @@ struct GameTypeExtends {
   static bool isPractice(GAME_TYPE t);
   static bool isParty(GAME_TYPE t);
 
-  static bool isAppBasketball_ScoreByTime(GAME_TYPE t);
-  static bool isAppBasketball_CountUp(GAME_TYPE t);
-  static bool isAppBasketball_3Point(GAME_TYPE t);
-  static bool isAppBasketball_Target(GAME_TYPE t);
-  static bool isAppBasketball_Shootout(GAME_TYPE t);
-
   static int ZeroOneScore(GAME_TYPE t);  // 0 for another game
 
-  // For records and the server. What a player reads is LocalizationHelper::GameName.
-  static QString shortName(GAME_TYPE t);
-  static QString TitleName(GAME_TYPE t);
-  static int TitleIndex(GAME_TYPE t);
+  static int TitleIndex(GAME_TYPE t);  // the family, for records and the server; 0 for none, too
 
-  static QString Name(GAME_TYPE t);  // "ZEROONE_501"
+  static QString Name(GAME_TYPE t);  // "ZEROONE_501". What a player reads is LocalizationHelper::GameName
   static std::optional<GAME_TYPE> FromName(const QString& name);
 
   static GameAllows Allows(GAME_TYPE t);

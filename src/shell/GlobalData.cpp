@@ -31,10 +31,6 @@ void GlobalValues::ClearIMatchGameListAndQueue() {
   IMatchGameTypeQueue.clear();
 }
 
-int GlobalValues::ConvertIMatchLegsToInt(I_Match_Legs legs) {
-  return legs >= I_Match_Legs::Legs1 && legs <= I_Match_Legs::Legs21 ? 2 * int(legs) + 1 : 1;
-}
-
 bool GlobalValues::IsInGameBackgroundMusicActive() { return !Service<ShellPreferences>::Get().Sounds().isMuteMusicMain; }
 bool GlobalValues::IsInGameEffectMusicActive() { return !Service<ShellPreferences>::Get().Sounds().isMuteSounds; }
 

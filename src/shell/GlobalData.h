@@ -86,7 +86,6 @@ struct GlobalValues {
   QList<int> IMatchGameScoresWinnerList;  // the side that has won each leg; the first seat is on side 0
 
   void ClearIMatchGameListAndQueue();
-  static int ConvertIMatchLegsToInt(I_Match_Legs legs);
 
   // The party path's services. All six are settings of a deployment.
   QString GameIPAddress;

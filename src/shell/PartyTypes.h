@@ -14,13 +14,5 @@ struct GameTypeHelper {
   static bool IsCricket(GAME_TYPE type);
   static bool IsCountUp(GAME_TYPE type);
   static bool IsBullHunter(GAME_TYPE type);
-  static bool IsPractice(GAME_TYPE type);
-  static bool IsParty(GAME_TYPE type);
   static bool HasPartyRule(GAME_TYPE type);  // the party engine plays it
-
-  static QString GetGameNameByGameType(GAME_TYPE type);  // short and in no language: "501", "STCricket"
-
-  // Titles of the family ("01 Game") and of the rule ("501 Game"). Empty for a match, and for what is no game of this path.
-  static QString GetRoundStartGameNameByGameType(GAME_TYPE type);
-  static QString GetGameRuleByGameType(GAME_TYPE type);
 };

@@ -11,12 +11,10 @@ class SceneChanger : public Script {
   INSTANCE(SceneChanger);
 
 public:
-  static bool Enable() { return Inst(); }
   static bool IsIdle();         // no change runs or waits
   static void InitialSystem();  // replaces all scenes, the resident one too, and shows the start screen
   static void ApplyStoredSoundSwitches();
 
-  static void ToStart2() { InitialSystem(); }
   static void ToScene(const QString& scene);
   static void ToLogin();  // without a server: home, as the local guest
   static void ToMain();

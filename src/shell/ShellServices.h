@@ -38,8 +38,6 @@ struct ShellKeys {
 struct ShellPhone {
   virtual bool HasSettings() { return false; }  // that the app can open
   virtual void OpenWifiSettings() {}
-  virtual void OpenSoundSettings() {}
-  virtual void OpenBluetoothSettings() {}
 };
 
 struct ShellGame {

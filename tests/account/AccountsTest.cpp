@@ -1,10 +1,12 @@
 #include "account/AutoLoginHandler.h"
 #include "account/DeleteAccountController.h"
-#include "account/LoginHandler.h"
 #include "account/identity/BrantmoorWebView.h"
 #include "account/register/RegisterController2.h"
-#include "account/register/RegisteredHandler.h"
 #include "account/register/SelectCountryController.h"
+#include "diagnostics/uncalled/AppOperations.h"
+#include "diagnostics/uncalled/LoginHandler.h"
+#include "diagnostics/uncalled/RegisteredHandler.h"
+#include "diagnostics/uncalled/UserQueries.h"
 #include "engine/Device.h"
 #include "engine/Files.h"
 #include "engine/IdentityClients.h"
@@ -96,7 +98,7 @@ TEST_F(AccountsTest, ARegistrationThatIsRefusedOrUnansweredCanBeSentAgain) {
   EXPECT_FALSE(CanCreate());
   ExpectBox(Texts::serverFault);
   Play("tap create ; until home ; expect-state user.name Ann");
-  EXPECT_EQ(UserMGR::Inst()->mainUser()->GetPhotoSprite().size(), QSize(512, 512));
+  EXPECT_EQ(Uncalled::GetPhotoSprite(*UserMGR::Inst()->mainUser()).size(), QSize(512, 512));
   ExpectKeptSecret("hush-hush");
 
   DeleteAccountController::DoDeleteAccount();
@@ -286,7 +288,7 @@ TEST_F(AccountsTest, WeChatSaysThatItWasCancelledOrDidNotStartAndOpensThePhonesS
   EXPECT_FALSE(pilot.IsShown("wechat"));
 
   ShellPhone& phone = Service<ShellPhone>::Get();
-  phone.OpenWifiSettings(), phone.OpenSoundSettings(), phone.OpenBluetoothSettings();
+  phone.OpenWifiSettings(), Uncalled::OpenSettingsSound(), Uncalled::OpenSettingsBluetooth();
   EXPECT_EQ(client.opened, "wifi sound bluetooth");
 }
 

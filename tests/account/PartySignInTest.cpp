@@ -1,6 +1,7 @@
 #include <QDate>
 #include "account/AutoLoginHandler.h"
 #include "account/party/RegisterHandler.h"
+#include "diagnostics/uncalled/PartyData.h"
 #include "engine/Clock.h"
 #include "engine/Files.h"
 #include "engine/Keychain.h"
@@ -241,7 +242,7 @@ TEST_F(PartySignInTest, ARunWithoutItsLastStepLeavesTheServiceReadyForAToken) {
   EXPECT_EQ(connected, 1);
   EXPECT_EQ(Calls("IVerify.Login"), 0);
 
-  std::optional<VerifyFBStage> stage;
+  std::optional<Uncalled::VerifyFBStage> stage;
   std::optional<bool> answer;
   ProfileClient::FindUser(2)->VerifyProvider.OnSupply(lifetime, [&](const auto& verify) { stage.emplace(verify, "token"); });
   stage.value().DoneEvent.Add([&](bool result) { answer = result; });

@@ -1,6 +1,6 @@
 #include <QCryptographicHash>
 #include "content/ContentTest.h"
-#include "shell/content/AssetBundleLoader.h"
+#include "diagnostics/uncalled/AssetBundleLoader.h"
 #include "shell/content/ContentRequest.h"
 
 namespace {

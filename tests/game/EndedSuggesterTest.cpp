@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 #include <set>
+#include "diagnostics/uncalled/DartsOfSuggestion.h"
 #include "game/suggest/EndedSuggester.h"
 
 namespace {
@@ -98,7 +99,7 @@ TEST(EndedSuggester, FollowsTheFirstDartByItsValueButKeepsTheLast) {
 }
 
 TEST(EndedSuggester, ADartTakenBackReturnsAtTheEnd) {
-  EndedSuggester suggester = EndedSuggester::Create(170, DOUBLE, 0);
+  DartsOfSuggestion suggester(EndedSuggester::Create(170, DOUBLE, 0));
   for (LOCATION location : {LOCATION::NUMBER_20_TRIPLE, LOCATION::MISS, LOCATION::NUMBER_25_ONE}) suggester.Throw(location);
   EXPECT_EQ(Written(suggester.Darts()), "T20 D25");
   suggester.Back();

@@ -1,4 +1,5 @@
 #include "board/input/KeyMapMGR.h"
+#include "diagnostics/uncalled/LobbySounds.h"
 #include "game/presentation/drink/ResultCupAniController.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 #include "game/presentation/sound/SystemAudioTrackPlayer.h"
@@ -147,7 +148,7 @@ TEST_F(GameSounds, AStylesSoundsServeExceptInGamesWithTheirOwn) {
 }
 
 TEST_F(GameSounds, TheLobbysBackgroundFollowsItsFirstSoundOnly) {
-  SystemSoundPlayer player;
+  LobbySounds player;
   player.PlayLobbySound();
   Play("wait 1");
   player.PlayLobbySound();
@@ -155,13 +156,13 @@ TEST_F(GameSounds, TheLobbysBackgroundFollowsItsFirstSoundOnly) {
 }
 
 TEST_F(GameSounds, SystemMusicStaysOffAfterARestart) {
-  SystemSoundPlayer::SetSystemMusicToMuteOrNot(true);
+  LobbySounds::SetSystemMusicToMuteOrNot(true);
   SystemSoundPlayer::PlayGlobalWinner();
   EXPECT_EQ(Heard(), "WinnerTrackPlayer");
   Restart();
   SystemSoundPlayer::PlayGlobalWinner();
-  SystemSoundPlayer::PlayBackgroundSound();
-  EXPECT_TRUE(SystemSoundPlayer::IsBackgroundPlaying());
+  LobbySounds::PlayBackgroundSound();
+  EXPECT_TRUE(LobbySounds::IsBackgroundPlaying());
   EXPECT_EQ(Heard(), "");
 }
 

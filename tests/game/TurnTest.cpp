@@ -1,5 +1,6 @@
 #include <QDir>
 #include "board/input/KeyMapMGR.h"
+#include "diagnostics/uncalled/GameRecordQueries.h"
 #include "engine/Random.h"
 #include "game/framework/RoomLink.h"
 #include "game/framework/records/GameRecordMGR.h"
@@ -295,10 +296,11 @@ TEST_F(Turns, AllButOneHaveFinished) {
   Start("players=3");
   const GameRecordMGR& records = *GameRecordMGR::Inst();
   for (const bool isOneLeft : {false, true, false}) {
-    const int done = int(std::ranges::count_if(records.GetGameRecordsByIndex(), [](const auto& of) { return of->isFinished(); }));
+    const int done =
+        int(std::ranges::count_if(records.GetGameRecordsByIndex(), [](const auto& of) { return Uncalled::isFinished(*of); }));
     Manager().RecordOf(done)->AddHit(std::make_shared<HitData>());
     Manager().RecordOf(done)->GetLastRound()->LastValidHit()->isGameFinish = true;
-    EXPECT_EQ(records.CheckPlayersFinishedGame(), isOneLeft) << done + 1;
+    EXPECT_EQ(Uncalled::CheckPlayersFinishedGame(), isOneLeft) << done + 1;
   }
 }
 

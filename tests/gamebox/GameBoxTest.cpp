@@ -1,4 +1,5 @@
 #include "board/link/KitePacketController.h"
+#include "diagnostics/uncalled/GameBoxOff.h"
 #include "gamebox/GameBox.h"
 #include "gamebox/GameBoxFixture.h"
 

@@ -1,4 +1,5 @@
 #include <gmock/gmock.h>
+#include "diagnostics/uncalled/GameRecordQueries.h"
 #include "engine/Random.h"
 #include "game/framework/records/GameRecordMGR.h"
 #include "net/OnlineTest.h"
@@ -251,7 +252,7 @@ TEST_F(Relay, InTheTargetGameWhoeverIsDoneWaitsAndRanksFirst) {
 
 TEST_F(Relay, SomebodyWhoAsksToJoinGetsTheAnswer) {
   std::optional<bool> answer;
-  Manager().OnRecvRequestAddPartyUser("Cy", GAME_TYPE::ZEROONE_501, [&](bool agrees) { answer = agrees; });
+  Uncalled::OnRecvRequestAddPartyUser("Cy", GAME_TYPE::ZEROONE_501, [&](bool agrees) { answer = agrees; });
   Play("until messageBox ; expect messageBox/text \"Cy would like to join your game (501)\" ; wait 0.5 ; tap SUBMIT");
   EXPECT_EQ(answer, true);
 }

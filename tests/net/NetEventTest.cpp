@@ -1,3 +1,4 @@
+#include "diagnostics/uncalled/AppOperations.h"
 #include "engine/Device.h"
 #include "engine/Files.h"
 #include "net/QvNetworkController.h"
@@ -129,7 +130,7 @@ TEST_F(NetEventTest, TheStoredAddressCountsOnlyWithItsPort) {
   EXPECT_EQ(Files::Read("servers.csv"), "GameServer,10.0.0.2,7\nLoginServer,127.0.0.1,8889\n");
   Files::Write("servers.csv", "GameServer,1.1.1.1,1\r\nother\r\nGameServer, 10.0.0.3 , 8 \r\n");
   info.LoadServerInfo();
-  info.SaveLastGameServerInfo();
+  Uncalled::SaveLastGameServerInfo(info);
   Files::Remove("servers.csv");
   info.LoadServerInfo();
   EXPECT_EQ(info.gameServerIP, "10.0.0.3");

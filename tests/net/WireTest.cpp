@@ -2,6 +2,7 @@
 #include <QTcpServer>
 #include <QTcpSocket>
 #include <QtEndian>
+#include "diagnostics/uncalled/AppOperations.h"
 #include "engine/Clock.h"
 #include "net/wire/AsynchronousClient.h"
 #include "support/AppTest.h"
@@ -150,6 +151,6 @@ TEST_F(NetWireTest, OnlyTheNewestAttemptCountsAndEarlySendsAreDropped) {
   ASSERT_TRUE(server.waitForReadyRead());
   EXPECT_EQ(server.readAll(), Frame(R"({"methodName":"late","paramObject":{}})"));
 
-  client.ReStart();
+  Uncalled::ReStart(client);
   EXPECT_EQ(HeardUntil("lost"), "lost");
 }

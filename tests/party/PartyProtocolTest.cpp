@@ -1,3 +1,5 @@
+#include "diagnostics/uncalled/GameTypeNames.h"
+#include "diagnostics/uncalled/PartyData.h"
 #include "party/PartyStand.h"
 #include "party/protocol/BlockHelper.h"
 #include "party/protocol/GameRecordExtension.h"
@@ -106,19 +108,19 @@ TEST_F(PartyProtocolTest, InterfacesThatTheEngineDoesNotServeWorkToo) {
 }
 
 TEST_F(PartyProtocolTest, NationsAndLocationsHaveTheirMeaning) {
-  EXPECT_EQ(NationDescriptionHelper::GetDescription(NATIONALITY(108)), "Tanzania");
-  EXPECT_EQ(NationDescriptionHelper::GetDescription(NATIONALITY::SOUTH_AFRICA), "South-Africa");
-  EXPECT_ANY_THROW(NationDescriptionHelper::GetDescription(NATIONALITY(122)));
+  EXPECT_EQ(Uncalled::GetDescription(NATIONALITY(108)), "Tanzania");
+  EXPECT_EQ(Uncalled::GetDescription(NATIONALITY::SOUTH_AFRICA), "South-Africa");
+  EXPECT_ANY_THROW(Uncalled::GetDescription(NATIONALITY(122)));
   EXPECT_EQ(BlockHelper::ToGroup(LOCATION(-1)), 0);
   EXPECT_ANY_THROW(BlockHelper::ToScore(LOCATION::UNKNOW, BULL::TYPE2550));
-  EXPECT_EQ(BlockHelper::GetHitSignString(LOCATION::NUMBER_25_ONE), "S-B");
-  EXPECT_TRUE(Dart::Build(20, 1).IsLocation(LOCATION::NUMBER_20_ONE_INSIDE));
-  EXPECT_FALSE(Dart::Build(25, 2).IsLocation(LOCATION::NUMBER_25_ONE));
+  EXPECT_EQ(Uncalled::GetHitSignString(LOCATION::NUMBER_25_ONE), "S-B");
+  EXPECT_TRUE(Uncalled::IsLocation(Dart::Build(20, 1), LOCATION::NUMBER_20_ONE_INSIDE));
+  EXPECT_FALSE(Uncalled::IsLocation(Dart::Build(25, 2), LOCATION::NUMBER_25_ONE));
 }
 
 TEST_F(PartyProtocolTest, GamesHaveTitles) {
-  EXPECT_EQ(GameTypeHelper::GetGameNameByGameType(GAME_TYPE::PARTY_CASINO), "Casino");
-  EXPECT_EQ(GameTypeHelper::GetGameNameByGameType(GAME_TYPE::UNKNOW), "No Setting Type");
+  EXPECT_EQ(Uncalled::GetGameNameByGameType(GAME_TYPE::PARTY_CASINO), "Casino");
+  EXPECT_EQ(Uncalled::GetGameNameByGameType(GAME_TYPE::UNKNOW), "No Setting Type");
   const std::map<int, const char*> titles{{-1, "|"},
                                           {6, "01 Game|1501 Game"},
                                           {7, "Cricket Game|Standard Cricket"},
@@ -131,7 +133,7 @@ TEST_F(PartyProtocolTest, GamesHaveTitles) {
                                           {34, "|"}};
   for (const auto& [number, both] : titles) {
     const GAME_TYPE type{number};
-    EXPECT_EQ(GameTypeHelper::GetRoundStartGameNameByGameType(type) + "|" + GameTypeHelper::GetGameRuleByGameType(type), both);
+    EXPECT_EQ(Uncalled::GetRoundStartGameNameByGameType(type) + "|" + Uncalled::GetGameRuleByGameType(type), both);
   }
 }
 

@@ -1,4 +1,5 @@
 #include <cmath>
+#include "diagnostics/uncalled/UserQueries.h"
 #include "engine/Files.h"
 #include "players/Portraits.h"
 #include "players/UserInfo.h"
@@ -40,11 +41,11 @@ TEST_F(UserInfoTest, AMissingOrDamagedPhotoShowsTheGuestPicture) {
   const QUrl own = user.ShownPhoto();
   EXPECT_NE(own, guest);
   EXPECT_EQ(user.ShownPhoto(), own);
-  EXPECT_EQ(user.GetPhotoSprite().size(), QSize(512, 512));
+  EXPECT_EQ(Uncalled::GetPhotoSprite(user).size(), QSize(512, 512));
 
   user.SetHexPhoto("ff d8 0a");
-  EXPECT_EQ(user.hexPhoto(), "FFD80A");
-  EXPECT_TRUE(user.GetPhotoSprite().isNull());
+  EXPECT_EQ(Uncalled::hexPhoto(user), "FFD80A");
+  EXPECT_TRUE(Uncalled::GetPhotoSprite(user).isNull());
   EXPECT_EQ(user.ShownPhoto(), guest);
 }
 
@@ -59,22 +60,22 @@ TEST_F(UserInfoTest, EachRobotLevelHasAPicture) {
 
 TEST_F(UserInfoTest, ChoosingAStyleMarksItsItem) {
   UserInfo user;
-  user.AssignDefaultStoreItems();
+  Uncalled::AssignDefaultStoreItems(user);
   const auto used = [&] { return std::pair(user.storeItems_Animation[0].isUsed, user.storeItems_Animation[1].isUsed); };
   user.SetInGameAnimation("vector");
   EXPECT_EQ(used(), std::pair(true, false));
-  EXPECT_EQ(user.InGameAnimationStoreItem(), &user.storeItems_Animation[0]);
+  EXPECT_EQ(Uncalled::InGameAnimationStoreItem(user), &user.storeItems_Animation[0]);
   user.SetInGameAnimation("AnimFancy");
   EXPECT_EQ(used(), std::pair(false, true));
-  EXPECT_EQ(user.InGameAnimationStoreItem(), nullptr);
+  EXPECT_EQ(Uncalled::InGameAnimationStoreItem(user), nullptr);
   user.SetInGameAnimation("animVector");
   EXPECT_EQ(used(), std::pair(false, true));
 
   user.storeItems_Effect[1].content_PosType = ContentPosType::Center;
   user.SetInGameEffect("animJAPAN");
-  EXPECT_EQ(user.InGameEffect_pos_type(), ContentPosType::Center);
+  EXPECT_EQ(Uncalled::InGameEffect_pos_type(user), ContentPosType::Center);
   user.SetInGameEffect("Unknown");
-  EXPECT_EQ(user.InGameEffect_pos_type(), ContentPosType::RightBottom);
+  EXPECT_EQ(Uncalled::InGameEffect_pos_type(user), ContentPosType::RightBottom);
 }
 
 TEST_F(UserInfoTest, NamesFromOutsideStayInTheirFolders) {

@@ -1,3 +1,4 @@
+#include "diagnostics/uncalled/UserQueries.h"
 #include "engine/Service.h"
 #include "players/PlayerServices.h"
 #include "players/Portraits.h"
@@ -62,8 +63,8 @@ TEST_F(UserMGRTest, GuestsAreSeatedAtTheStartAndAllHavePictures) {
   EXPECT_EQ(store->GetPlayUser(3)->nickName(), "Player 4");
   EXPECT_EQ(store->GetPartner(5)->nickName(), "Pig");
   EXPECT_NE(store->GetPartnerByUid(-2), store->GetPlayUserByUid(-2));
-  for (int slot = 0; slot < 8; ++slot) EXPECT_FALSE(store->GetPartner(slot)->GetPhotoSprite().isNull()) << slot;
-  for (int seat = 0; seat < 4; ++seat) EXPECT_FALSE(store->GetPlayUser(seat)->GetPhotoSprite().isNull()) << seat;
+  for (int slot = 0; slot < 8; ++slot) EXPECT_FALSE(Uncalled::GetPhotoSprite(*store->GetPartner(slot)).isNull()) << slot;
+  for (int seat = 0; seat < 4; ++seat) EXPECT_FALSE(Uncalled::GetPhotoSprite(*store->GetPlayUser(seat)).isNull()) << seat;
 
   AppMode::Inst()->SetStandalone(false);
   EXPECT_EQ(store->GetPartnerByUid(-2), nullptr);
@@ -78,7 +79,7 @@ TEST_F(UserMGRTest, NumbersOutOfRangeAndUnknownUidsGiveNothing) {
                  store->SetPartyUser(index, nullptr));
     EXPECT_FALSE(store->SetLocalUser(index, 0) || store->SetLocalUser(0, index) || store->SetStandaloneLocalUser(0, index));
   }
-  EXPECT_FALSE(store->GetPlayUserByUid(9) || store->GetOnlinePlayUserByUid(9));
+  EXPECT_FALSE(store->GetPlayUserByUid(9) || Uncalled::GetOnlinePlayUserByUid(9));
   EXPECT_EQ(store->FindPlayUserByUid(9), -1);
 }
 

@@ -1,4 +1,5 @@
 #include <gmock/gmock.h>
+#include "diagnostics/uncalled/UserQueries.h"
 #include "engine/Scenes.h"
 #include "net/OnlineTest.h"
 #include "net/styles/StyleController.h"
@@ -129,13 +130,13 @@ TEST_F(StyleStore, APhotoIsThereAfterARestartWithAndWithoutTheServer) {
     Upload(Quartered({600, 600}).mirrored(!isFirst, false));
     const char* corners = isFirst ? "brwg" : "wgbr";
     Play("wait 1 ; expect-shown messageBox no");
-    EXPECT_EQ(Corners(Me().GetPhotoSprite()), corners);
+    EXPECT_EQ(Corners(Uncalled::GetPhotoSprite(Me())), corners);
     EXPECT_THAT(Play("server got updatePhoto").toStdString(), Not(HasSubstr("uid")));
 
     Play("server off ; restart ; until home 60 ; wait 1");
-    EXPECT_EQ(Corners(Me().GetPhotoSprite()), corners);
+    EXPECT_EQ(Corners(Uncalled::GetPhotoSprite(Me())), corners);
     Play("server on ; restart ; until home 60 ; wait 1 ; expect-state standalone false");
-    EXPECT_EQ(Corners(Me().GetPhotoSprite()), corners);
+    EXPECT_EQ(Corners(Uncalled::GetPhotoSprite(Me())), corners);
   }
 }
 
@@ -160,13 +161,13 @@ TEST_F(StyleStore, ThePhotoMessageWithAUidTellsOfSuccessAndSparesGuests) {
   StyleController::Inst()->DoUpdatePhoto(Me().photoId, hex);
   ExpectBox(Texts::everybodySeesIt);
   EXPECT_THAT(Play("server got updatePhoto").toStdString(), HasSubstr("\"uid\""));
-  EXPECT_EQ(Me().hexPhoto(), hex);
+  EXPECT_EQ(Uncalled::hexPhoto(Me()), hex);
 
   Me().loginType = LoginType::GUEST;
   Play("server answer updatePhoto 500");
   StyleController::Inst()->DoUpdatePhoto(Me().photoId, "FFD8");
   Play("wait 11 ; expect-shown messageBox no");
-  EXPECT_EQ(Me().hexPhoto(), hex);
+  EXPECT_EQ(Uncalled::hexPhoto(Me()), hex);
 }
 
 TEST_F(StyleStore, FilmsAreLeafedThroughAndEndWithTheirPanel) {
@@ -237,7 +238,7 @@ TEST_F(StyleStore, TheOtherPhoneShowsWhatAPlayerHasChosen) {
   EXPECT_EQ(pilot.Find("hitText")->property("color"), QColor("#4dffc3"));
   Play("peer dart T20 S20 ; until awardFilm");
   EXPECT_GT(TimesLogged("Animation/Vector/LowTon.mp4"), 0);
-  EXPECT_EQ(UserMGR::Inst()->GetOnlinePlayUserByUid(bob.uid)->bsPhoto, bob.photo);
+  EXPECT_EQ(Uncalled::GetOnlinePlayUserByUid(bob.uid)->bsPhoto, bob.photo);
 }
 
 TEST_F(StyleStore, AGuestsPhotoTakesTheFreeSeatsMarkAndStaysInTheGame) {
@@ -247,7 +248,7 @@ TEST_F(StyleStore, AGuestsPhotoTakesTheFreeSeatsMarkAndStaysInTheGame) {
   Play("expect-shown seat1/joinEffect no ; expect-shown seat0/joinEffect yes");
   EXPECT_EQ(pilot.Find("seat1/photo")->property("source"), UserMGR::Inst()->GetLocalUser(1)->ShownPhoto());
   Play("tap next ; until throwOrder ; tap start ; wait 8");
-  EXPECT_EQ(Corners(UserMGR::Inst()->GetPlayUser(1)->GetPhotoSprite()), "rgbw");
+  EXPECT_EQ(Corners(Uncalled::GetPhotoSprite(*UserMGR::Inst()->GetPlayUser(1))), "rgbw");
 }
 
 TEST_F(StyleStore, CodeWithoutAScreenGetsItsPhotoOnTheSameRoad) {

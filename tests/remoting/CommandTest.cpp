@@ -1,8 +1,8 @@
 #include <gtest/gtest.h>
+#include "diagnostics/uncalled/TextConsole.h"
 #include "remoting/agents/User.h"
 #include "remoting/console/Client.h"
 #include "remoting/console/Doskey.h"
-#include "remoting/console/TextConsole.h"
 #include "remoting/rig/Stand.h"
 
 namespace {

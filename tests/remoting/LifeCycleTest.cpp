@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 #include <thread>
+#include "diagnostics/uncalled/LinqIndex.h"
 #include "remoting/Complaints.h"
 #include "remoting/Hall.h"
 #include "remoting/Linq.h"
@@ -169,8 +170,8 @@ TEST_F(RemotingLife, LogKeepsEachThreadsOrderAndOutlivesAFailingSubscriber) {
 
 TEST_F(RemotingLife, IndexFindsOrFailsAndShuffleLosesNobody) {
   const QList<int> players = {4, 5, 6, 7, 8, 9};
-  EXPECT_EQ(Linq::Index(players, [](int id) { return id > 4; }), 1);
-  EXPECT_THROW(Linq::Index(players, [](int id) { return id > 9; }), std::out_of_range);
+  EXPECT_EQ(Uncalled::Index(players, [](int id) { return id > 4; }), 1);
+  EXPECT_THROW(Uncalled::Index(players, [](int id) { return id > 9; }), std::out_of_range);
   EXPECT_TRUE(std::ranges::is_permutation(Linq::Shuffle(players), players));
 }
 

@@ -1,6 +1,6 @@
 import QtQuick
 import Darts.Net
-import Darts.Lobby
+import Darts.Diagnostics
 
 // What follows the network.
 Item {

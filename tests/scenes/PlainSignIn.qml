@@ -1,5 +1,5 @@
 import QtQuick
-import Darts.Account
+import Darts.Diagnostics
 
 // The plain sign-in and registration, whose handlers are the newest.
 Item {

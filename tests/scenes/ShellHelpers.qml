@@ -1,5 +1,6 @@
 import QtQuick
 import Darts.Shell
+import Darts.Diagnostics
 
 // The shell's one-purpose scripts, each in an item of its own. A hidden one starts when a test shows it.
 Item {

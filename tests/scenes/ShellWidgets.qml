@@ -1,6 +1,7 @@
 import QtQuick
 import Darts.Ui
 import Darts.Shell
+import Darts.Diagnostics
 
 // The shell's small components and effects.
 Rectangle {

@@ -1,3 +1,4 @@
+#include "diagnostics/uncalled/GameTypeNames.h"
 #include "shell/GameTypeList.h"
 #include "shell/LocalizationHelper.h"
 #include "support/AppTest.h"
@@ -18,9 +19,9 @@ TEST(GameTypesTest, FamiliesHaveTheirTitlesAndIndices) {
       {HALF_IT_20_AND_BULL, "unknow", 0, ""},
   };
   for (const auto& [type, title, index, shortName] : cases) {
-    EXPECT_EQ(GameTypeExtends::TitleName(type), title);
+    EXPECT_EQ(Uncalled::TitleName(type), title);
     EXPECT_EQ(GameTypeExtends::TitleIndex(type), index);
-    EXPECT_EQ(GameTypeExtends::shortName(type), shortName);
+    EXPECT_EQ(Uncalled::shortName(type), shortName);
     EXPECT_EQ(GameTypeExtends::FromName(GameTypeExtends::Name(type)), type);
   }
   EXPECT_EQ(GameTypeExtends::FromName("ZEROONE_502"), std::nullopt);

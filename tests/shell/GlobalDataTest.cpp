@@ -1,3 +1,4 @@
+#include "diagnostics/uncalled/GameTypeNames.h"
 #include "engine/Files.h"
 #include "shell/GameTypeList.h"
 #include "shell/GlobalData.h"
@@ -58,6 +59,6 @@ TEST(GlobalValuesTest, DerivesBullPlayersAndLegs) {
   EXPECT_EQ(data.Bull(), BULL::TYPE5050);
   data.PlayerType = PLAYER_TYPE::TWO_VS_TWO;
   EXPECT_EQ(data.PlayerCount(), 4);
-  EXPECT_EQ(data.ConvertIMatchLegsToInt(GlobalValues::I_Match_Legs::Legs21), 21);
-  EXPECT_EQ(data.ConvertIMatchLegsToInt(GlobalValues::I_Match_Legs(11)), 1);
+  EXPECT_EQ(Uncalled::ConvertIMatchLegsToInt(GlobalValues::I_Match_Legs::Legs21), 21);
+  EXPECT_EQ(Uncalled::ConvertIMatchLegsToInt(GlobalValues::I_Match_Legs(11)), 1);
 }

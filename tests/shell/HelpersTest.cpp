@@ -1,18 +1,18 @@
 #include <QCursor>
 #include <QTcpServer>
 #include <QTcpSocket>
+#include "diagnostics/uncalled/DestroyObjs.h"
+#include "diagnostics/uncalled/DontRemoveObjects.h"
 #include "diagnostics/uncalled/Messager.h"
+#include "diagnostics/uncalled/OriginalPanelColor.h"
+#include "diagnostics/uncalled/RotateUI.h"
 #include "engine/Clock.h"
 #include "engine/media/Pictures.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
 #include "shell/ShellServices.h"
-#include "shell/effects/RotateUI.h"
 #include "shell/widgets/AndroidWIFI.h"
 #include "shell/widgets/CustomizationToggleContriller.h"
-#include "shell/widgets/DestroyObjs.h"
-#include "shell/widgets/DontRemoveObjects.h"
-#include "shell/widgets/OriginalPanelColor.h"
 #include "support/AppTest.h"
 
 namespace {

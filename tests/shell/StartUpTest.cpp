@@ -1,3 +1,4 @@
+#include "diagnostics/uncalled/AppOperations.h"
 #include "engine/App.h"
 #include "engine/Clock.h"
 #include "engine/Device.h"
@@ -66,7 +67,7 @@ TEST_F(StartUpTest, ReachesHomeWithinSixSecondsWithoutANetwork) {
   EXPECT_TRUE(Device::IsKeptAwake());
 
   const Ref<GlobalData> before = GlobalData::Inst();
-  SceneChanger::ToStart2();
+  Uncalled::ToStart2();
   EXPECT_FALSE(before);
   EXPECT_TRUE(pilot.WaitFor([&] { return Scenes::Get().Loaded() == atHome; }, 6));
 }

@@ -1,4 +1,6 @@
 #include <QtGui/qtestsupport_gui.h>
+#include "diagnostics/uncalled/AppOperations.h"
+#include "diagnostics/uncalled/UserQueries.h"
 #include "engine/Scenes.h"
 #include "players/UserMGR.h"
 #include "shell/LocalizationHelper.h"
@@ -46,7 +48,7 @@ protected:
   void Pick(const QByteArray& file) { Play("album " + Saved(file) + " ; tap seat1/takeGuestPhoto ; tap album ; wait 0.1"); }
   QString Use() {
     Play("tap usePhoto ; expect-shown photoEditor no ; expect-shown photoCamera no");
-    return Corners(Guest().GetPhotoSprite());
+    return Corners(Uncalled::GetPhotoSprite(Guest()));
   }
 };
 
@@ -67,7 +69,7 @@ TEST_F(PhotoRoad, EveryKindOfPictureComesUprightAndFillsTheSquare) {
   glass.fill(Qt::transparent);
   Pick(Pictures::EncodePng(glass));
   Use();
-  EXPECT_NEAR(Guest().GetPhotoSprite().pixelColor(256, 256).blue(), Chooser().editor->ground.blue(), 4);
+  EXPECT_NEAR(Uncalled::GetPhotoSprite(Guest()).pixelColor(256, 256).blue(), Chooser().editor->ground.blue(), 4);
 }
 
 TEST_F(PhotoRoad, AHundredMillionPixelsAreReadScaled) {
@@ -104,7 +106,7 @@ TEST_F(PhotoRoad, TheCameraGivesItsMiddleSquareInQuarterTurns) {
   EXPECT_EQ(TakeSounds(), QStringList{"CameraShutter"});
   EXPECT_FALSE(pilot.Find("photoCamera"));
   EXPECT_EQ(Use(), "brwg");
-  EXPECT_EQ(Guest().GetPhotoSprite().size(), QSize(512, 512));
+  EXPECT_EQ(Uncalled::GetPhotoSprite(Guest()).size(), QSize(512, 512));
   EXPECT_TRUE(Guest().isUseCustomGuestPhoto);
 }
 
@@ -118,7 +120,7 @@ TEST_F(PhotoRoad, ThePhotoIsWhatTheSquareShowsAndTheNextStartsAnew) {
   EXPECT_EQ(Corners(pilot.Shot().copy(square.toRect())), "wwww");
   EXPECT_EQ(Use(), "wwww");
 
-  Chooser()._LoadImage(png.toBase64());
+  Uncalled::_LoadImage(Chooser(), png.toBase64());
   Play("until photoEditor ; wait 0.1");
   EXPECT_EQ(Use(), "rgbw");
 }

@@ -9,9 +9,11 @@ class BrantmoorAPI {
 public:
   Steps GetUserAgreementState();
   Steps SetUserAgreement(QString state);  // "accepted" or "rejected"; makes the agreement if there is none
+  bool HasAgreed() const { return userAgree_ResourceID != 0 && userAgree_State == "accepted"; }
+
+  // Nothing in the app calls these.
   Steps SendUserMe();
   Steps GetUserRecordPage(WebCall& page) { return Ask(page, "apiGlobalBase", "/me/"); }
-  bool HasAgreed() const { return userAgree_ResourceID != 0 && userAgree_State == "accepted"; }
 
   QString requestKey, partnerUserId, country;
 

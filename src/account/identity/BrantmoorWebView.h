@@ -19,7 +19,6 @@ class BrantmoorWebView : public Script, private OutsideSession {
 public:
   Q_INVOKABLE void DoLogin();
   Q_INVOKABLE void DoRegister();
-  Q_INVOKABLE void DoSendUserAgreement();
   Q_INVOKABLE void OnClose();  // a logout goes on without its page
 
   // What the view reports.
@@ -28,6 +27,9 @@ public:
   Q_INVOKABLE void OnPageError();
 
   void Agree();  // signs in, and tells the retailer
+
+  // Nothing in the app calls this.
+  Q_INVOKABLE void DoSendUserAgreement();
 
 signals:
   void opened();

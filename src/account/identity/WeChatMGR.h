@@ -13,8 +13,6 @@ protected:
 private:
   bool HasSettings() override { return Service<WeChatController>::Get().IsThere(); }
   void OpenWifiSettings() override { Service<WeChatController>::Get().OpenSettingsWIFI(); }
-  void OpenSoundSettings() override { Service<WeChatController>::Get().OpenSettingsSound(); }
-  void OpenBluetoothSettings() override { Service<WeChatController>::Get().OpenSettingsBluetooth(); }
 };
 
 // Signs in with WeChat: its plug-in tells where to fetch a token, and the token who the user is.

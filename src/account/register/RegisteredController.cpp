@@ -19,10 +19,6 @@ void RegisteredController::DoRegistered(Registered form) {
   RequestUnsigned(Rows::registered, form.MakeC2SData());
 }
 
-void RegisteredController::DoRegisteredFB(const Registered& form) {
-  form.sms.isEmpty() ? AccountTools::Warn(Texts::lookAgain, Texts::enterNumber) : DoRegistered(form);
-}
-
 bool RegisteredController::Welcome(const Registered& form, const QJsonObject& reply) {
   return LoginController::Inst()->SignInRegistered(form, reply);
 }

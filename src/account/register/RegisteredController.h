@@ -10,7 +10,6 @@ class RegisteredController : public AwaitedAnswers {
 
 public:
   virtual void DoRegistered(Registered form);
-  void DoRegisteredFB(const Registered& form);  // needs a mobile number, too
 
 protected:
   void Wake() override;

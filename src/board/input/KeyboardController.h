@@ -10,8 +10,10 @@ class KeyboardController : public Script {
   INSTANCE(KeyboardController);
 
 public:
-  void OnKey(const QString& keycode);       // one letter, as the phone numbers them: "29" is A
-  void OnKey2(const QString& code);         // both letters at once
+  void OnKey(const QString& keycode);  // one letter, as the phone numbers them: "29" is A
+  void OnKey2(const QString& code);    // both letters at once
+
+  // Nothing in the app calls this.
   void _ToReceive(const QString& keycode);  // a whole key as one decimal code, while a party game runs
 
 private:

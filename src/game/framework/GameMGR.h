@@ -54,7 +54,6 @@ public:
   const Players& SeatedPlayers() const { return players; }
   int GetGamePlayerCount() const { return int(orderPlayers.size()); }
   GamePlayer* getOrderPlayer(int index) const;
-  GamePlayer* getPlayer(int seat) const;
   GamePlayer* getOrderPlayerByUID(qint64 uid) const { return getOrderPlayer(getPlayerIndexByUid(uid)); }
   int getPlayerIndexByUid(qint64 uid) const;  // or -1
   GamePlayer* curOrderPlayer() const { return getOrderPlayer(turn.player); }
@@ -72,12 +71,10 @@ public:
 
   void ReserGamePlayer();
   bool AddGamePlayer(UserPtr user, std::shared_ptr<PlayerGameSetting> setting = {});
-  void RemovePlayer(qint64 uid);
   void MakeGamePlayers();  // from the local seats
   void DismissRobots();    // their seats are the guests' again
   bool OrderGamePlayer();  // draws the order; true if it has changed
   bool SwitchGamePlayer(int sourceIndex, int targetIndex);
-  void OnRecvRequestAddPartyUser(const QString& name, GAME_TYPE gameType, std::function<void(bool agrees)> answered);
 
   // ---- Where the game is.
 
@@ -139,7 +136,6 @@ public:
   void DoNextPlayer(int newIndex);  // the first of this round from newIndex on who may throw, else the next round
   void DoNextRound(int firstIndex = 0);
   void OnNextPlayer(int newIndex);
-  void EndRoundData(qint64 uid, EndRoundType endType);
   void CloneData();        // two against two: each team's round goes to the partner
   int roundLimit() const;  // 0: none
   int MAX_HIT() const;
@@ -149,6 +145,11 @@ public:
 
   GameRecord* RecordOf(int index) const;
   GameRecord* curGameRecord() const { return RecordOf(turn.player); }
+
+  // Nothing in the app calls these.
+  GamePlayer* getPlayer(int seat) const;
+  void RemovePlayer(qint64 uid);
+  void EndRoundData(qint64 uid, EndRoundType endType);
 
 signals:
   void HandleWhenAssignGame();

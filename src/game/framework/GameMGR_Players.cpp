@@ -3,9 +3,6 @@
 #include "game/framework/records/GameRecordMGR.h"
 #include "players/UserFile.h"
 #include "players/UserMGR.h"
-#include "shell/LocalizationHelper.h"
-#include "shell/dialogs/MessageBox.h"
-#include "ui/Texts.h"
 
 static GamePlayer* At(const GameMGR::Players& players, int index) {
   return index >= 0 && index < int(players.size()) ? players[index].get() : nullptr;
@@ -43,15 +40,6 @@ bool GameMGR::IsMainUsersTurn() const { return curGameUID() == UserMGR::Inst()->
 
 bool GameMGR::isFullOnlinePlayers() const {
   return orderPlayers.size() > 1 && std::ranges::all_of(orderPlayers, [](const auto& player) { return player->uid() > 0; });
-}
-
-// Somebody would like to join the running game.
-void GameMGR::OnRecvRequestAddPartyUser(const QString& name, GAME_TYPE gameType, std::function<void(bool agrees)> answered) {
-  const QString question =
-      QString("%1 %2(%3)").arg(name, LocalizationHelper::Text(Texts::wouldJoin), LocalizationHelper::GameName(gameType));
-  MessageBox::ShowSubmit(LocalizationHelper::Text(Texts::roomForOneMore), question, LocalizationHelper::Text(Texts::welcome),
-                         LocalizationHelper::Text(Texts::refuseJoiner))
-      ->OnResult(this, [answered](MessageBoxResult answer) { answered(answer == MessageBoxResult::SUBMIT); });
 }
 
 GameRecord* GameMGR::RecordOf(int index) const {

@@ -18,10 +18,6 @@ public:
   // Drops the first dart if `score` is its value and more darts follow. If not, the suggestion is stale: make a new one.
   bool Follow(int score);
 
-  void Throw(LOCATION location);  // takes off the dart that was hit, wherever it stands
-  void Back();                    // puts the dart last taken off by Throw back, at the end
-
 private:
   QVarLengthArray<Dart, 3> darts;
-  QVarLengthArray<Dart, 3> removes;
 };

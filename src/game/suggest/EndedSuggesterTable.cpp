@@ -2,7 +2,6 @@
 #include <algorithm>
 #include <array>
 #include <string_view>
-#include "board/input/GlobalConverter.h"
 #include "game/suggest/CheckoutCharts.h"
 
 namespace {
@@ -68,10 +67,6 @@ std::span<const Dart> LookUp(const Chart& chart, int score, bool isBull5050) {
 }
 
 }  // namespace
-
-bool Dart::IsLocation(LOCATION location) const {
-  return GlobalConverter::ToGroup(location) == Group && GlobalConverter::ToMultiple(location) == Muit;
-}
 
 QString Dart::Name() const { return QLatin1StringView(Muit == 3 ? "T" : Muit == 2 ? "D" : "") + QString::number(Group); }
 

@@ -13,7 +13,6 @@ public:
     int Muit = 0;   // 1 single, 2 double, 3 triple
 
     int Value() const { return Group * Muit; }
-    bool IsLocation(LOCATION location) const;
     QString Name() const;  // as players write it: "T20", "D16", "19", "25", "D25"
     bool operator==(const Dart&) const = default;
   };

@@ -85,8 +85,6 @@ void ServiceController::OnAppVersion(const QJsonObject& reply) {
   });
 }
 
-void ServiceController::DoGetUpdateDataRootPath() { NetEventBase::Of(Rows::getUpdateDataRootPath).SendC2S(); }
-
 void ServiceController::OnRootPath(const QJsonObject& reply) {
   const QString path = reply["path"].toString();
   const QUrl url(path, QUrl::StrictMode);

@@ -13,7 +13,6 @@ class ServiceController : public Script, private LinkReports {
 public:
   static bool checkVersion(const QString& own, const QString& asked);  // at least that one, over its number of parts
 
-  static void DoGetUpdateDataRootPath();
   void DoDartStatus(bool isConnected) override;
 
 protected:

@@ -13,6 +13,8 @@ class StyleController : public AwaitedAnswers {
 public:
   bool DoStyle(AssetContentType kind, const QString& name);  // a theme is followed by all that it links to
   bool DoPicture(const QImage& picture);
+
+  // Nothing in the app calls this.
   bool DoUpdatePhoto(qint64 photoId, const QString& hex);  // also names the user, tells of success, and never warns a guest
 
 protected:

@@ -15,9 +15,8 @@ public:
   ~AsynchronousClient() override { Close(); }
 
   void Start(const QString& address, int toPort);  // drops a pending attempt; a connection that is up stays
-  void ReStart() { Start(ip, port); }
-  void Stop(const QString& reason);  // an empty reason: in good order
-  void Close();                      // without a signal
+  void Stop(const QString& reason);                // an empty reason: in good order
+  void Close();                                    // without a signal
   bool isConnected() const { return isRunning; }
   bool IsConnecting() const { return socket && !hasConnected && !endReason; }
 

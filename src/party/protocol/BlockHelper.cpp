@@ -11,12 +11,4 @@ int BlockHelper::ToMultiple(LOCATION location, BULL bull) {
   return location == LOCATION::NUMBER_25_ONE && bull == BULL::TYPE5050 ? 2 : GlobalConverter::ToMultiple(location);
 }
 
-QString BlockHelper::GetHitSignString(LOCATION location) {
-  const int multiple = ToMultiple(location);
-  if (location == LOCATION::MISS) return QStringLiteral("Miss");
-  if (location == LOCATION::NUMBER_25_ONE) return QStringLiteral("S-B");
-  if (location == LOCATION::NUMBER_25_DOUBLE) return QStringLiteral("D-B");
-  return QLatin1StringView(multiple == 3 ? "T" : multiple == 2 ? "D" : "") + QString::number(ToGroup(location));
-}
-
 }  // namespace Data

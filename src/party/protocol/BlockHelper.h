@@ -1,5 +1,4 @@
 #pragma once
-#include <QString>
 #include "party/protocol/PartyEnums.h"
 
 namespace Data {
@@ -12,7 +11,6 @@ struct BlockHelper {
   static int ToMultiple(LOCATION location, BULL bull = BULL::TYPE2550);
   static int ToCricketMark(LOCATION location) { return ToMultiple(location); }
   static int ToScore(LOCATION location, BULL bull) { return ToGroup(location) * ToMultiple(location, bull); }
-  static QString GetHitSignString(LOCATION location);  // "Miss", "5", "D16", "T20", "S-B", "D-B"
 };
 
 }  // namespace Data

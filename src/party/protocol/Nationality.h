@@ -1,5 +1,5 @@
 #pragma once
-#include <QString>
+#include "players/Countries.h"
 
 namespace Data {
 
@@ -18,10 +18,6 @@ enum class NATIONALITY {
   UNITED_KINGDOM, UNITED_STATES, URUGUAY, UZBEKISTAN, VENEZUELA, VIETNAM, YEMEN,
   // clang-format on
 };
-
-struct NationDescriptionHelper {
-  static bool IsKnown(NATIONALITY nation) { return nation >= NATIONALITY::Vyd && nation <= NATIONALITY::YEMEN; }
-  static QString GetDescription(NATIONALITY nation);  // "Costa-Rica"; fails for an unknown one
-};
+static_assert(Countries::count == int(NATIONALITY::YEMEN) + 1);
 
 }  // namespace Data

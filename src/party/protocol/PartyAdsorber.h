@@ -8,7 +8,6 @@ class PartyAdsorber : public Remoting::Adsorber<T> {
 public:
   void Attach(Remoting::Distributor& distributor) { distributor.Attach<T>(this); }  // a free ghost is supplied at once
 
-  T* GetGPI() const { return held.get(); }
   Remoting::Owner WhileHeld() const { return holding; }  // for handlers of the ghost's events
 
   // Without a ghost the call is dropped: false, or an answer that never comes.
@@ -24,6 +23,9 @@ public:
 
   Remoting::Event<bool> EnableEvent;  // at a withdrawal GetGPI still has the ghost
   Remoting::Event<std::shared_ptr<T>> SupplyEvent;
+
+  // Nothing in the app calls this.
+  T* GetGPI() const { return held.get(); }
 
 private:
   void Supply(const std::shared_ptr<T>& gpi) override {

@@ -28,7 +28,6 @@ struct Dart {
   REMOTE_VALUE_FIELDS(Group, Muit)
 
   static Dart Build(int group, int mult) { return {group, mult}; }
-  bool IsLocation(LOCATION location) const;
   bool operator==(const Dart&) const = default;
 };
 

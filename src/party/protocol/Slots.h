@@ -31,12 +31,14 @@ public:
 
   // None until they have come, and again when the account changes.
   const std::optional<QList<Data::GameRecord>>& GameRecords() const { return gameRecords; }
-  QDateTime RecordsUpdatedAt() const { return recordsUpdatedAt; }
   void SetRecord(const QList<Data::GameRecord>& records);
 
   const int Index;
   Remoting::Event<int> ProfileChangedEvent;  // both with Index
   Remoting::Event<int> RecordChangedEvent;
+
+  // Nothing in the app calls this.
+  QDateTime RecordsUpdatedAt() const { return recordsUpdatedAt; }
 
 private:
   Data::Profile profile;

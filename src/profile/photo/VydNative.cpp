@@ -1,6 +1,5 @@
 #include "profile/photo/VydNative.h"
 #include "remoting/console/CommandHandler.h"
-#include "shell/ShellServices.h"
 
 constexpr auto albumCommand = "OpenAlbum";
 
@@ -24,8 +23,6 @@ Remoting::Value<QString> VydNative::Ask(void (PlayerPhotoChooser::*open)()) {
   return answer;
 }
 
-void VydNative::OpenWifiSettings() { Service<ShellPhone>::Get().OpenWifiSettings(); }
-
 void VydNative::OnAlbumSelected(const QString& base64) {
   if (const auto request = std::exchange(_AlbumResource, {})) request->SetValue(base64);
 }
@@ -34,5 +31,3 @@ void VydNative::OnError(const QString& message) {
   qInfo().noquote() << "Album plugin error :" << message;
   OnAlbumSelected({});
 }
-
-void VydNative::onKeyDownDebug(const QString& keyValue) { qWarning().noquote() << "Input KeyValue :" << keyValue; }

@@ -14,13 +14,13 @@ public:
   ~VydNative() override;
 
   Remoting::Value<QString> OpenAlbum() { return Ask(&PlayerPhotoChooser::ChoicePhoto); }
-  Remoting::Value<QString> OpenCamera() { return Ask(&PlayerPhotoChooser::OpenCamera); }
-  static void OpenWifiSettings();
 
   // What the phone's own code reports.
   void OnAlbumSelected(const QString& base64);
   void OnError(const QString& message);
-  static void onKeyDownDebug(const QString& keyValue);
+
+  // Nothing in the app calls this.
+  Remoting::Value<QString> OpenCamera() { return Ask(&PlayerPhotoChooser::OpenCamera); }
 
 protected:
   void Wake() override;

@@ -26,7 +26,6 @@ public:
 
   CommandHandler();
 
-  void Toggle() { show = !show; }
   QString Execute(const Function& function);  // gives what went wrong, if anything
   Function* Find(const QString& name);
 
@@ -34,6 +33,9 @@ public:
   Command& command = *table;
   QList<Function> functions;  // one for each name, oldest first
   Event<> FunctionsChanged;
+
+  // Nothing in the app calls this.
+  void Toggle() { show = !show; }
 
 protected:
   void Wake() override;

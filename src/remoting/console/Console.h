@@ -19,8 +19,6 @@ public:
   Console();
   ~Console() override;
 
-  void Toggle() { show = !show; }
-
   // From any thread.
   void Log(const QString& line) { lines->Append({line}); }
   void WriteLine(const QString& message) override { lines->End(message); }
@@ -34,6 +32,9 @@ public:
 
   ConsoleLines& Lines() { return *lines; }
   Doskey history{10};
+
+  // Nothing in the app calls this.
+  void Toggle() { show = !show; }
 
 private:
   void OnRegister(const QString& name, const QList<CommandParameter>& parameters);

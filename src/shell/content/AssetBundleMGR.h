@@ -38,13 +38,15 @@ public:
   // ---- Look-ups. They ignore letter case, and give nothing for a name that content can't have.
 
   BundlePtr getAssetBundle(const QString& fileName);  // for an effect or a background that isn't there, the default
-  QImage GetTexture2D(const QString& fileName) const;
-  QImage GetTexture2D(const QString& name, AssetContentType type) const;
   static QString GetText(const QString& fileName);
 
   // By the name that a player's profile has for it.
   static BundlePtr EffectOf(const QString& style);
   static BundlePtr BackgroundOf(const QString& style);
+
+  // Nothing in the app calls these.
+  QImage GetTexture2D(const QString& fileName) const;
+  QImage GetTexture2D(const QString& name, AssetContentType type) const;
 
 signals:
   void OnCheckStart();  // there is a server to ask

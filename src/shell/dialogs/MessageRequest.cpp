@@ -2,10 +2,6 @@
 #include <QMetaEnum>
 #include "shell/dialogs/MessageBox.h"
 
-void MessageRequest::RemoveHandlers(QObject* owner) {
-  std::erase_if(handlers, [&](const Subscriber& subscriber) { return subscriber.owner == owner; });
-}
-
 QStringList MessageRequest::Labels() const {
   QStringList labels;
   for (const Button& button : buttons) labels << button.label;

@@ -77,7 +77,6 @@ public:
 
   // Handlers run in the order they were added, after the box has closed, and only while their owner lives.
   void OnResult(QObject* owner, Handler handler) { handlers.push_back({owner, std::move(handler)}); }
-  void RemoveHandlers(QObject* owner);
 
   QStringList Labels() const;
   QStringList States() const;

@@ -14,12 +14,13 @@ class LogMGR : public LogPages {
   STATE(LogMGR, QString, deviceText);
 
 public:
-  static void Log(const QString& message);  // from any thread; it goes only here, with the next frame
-  void HandleLog(const QString& message, const QString& stackTrace, QtMsgType type);
-
   Q_INVOKABLE void DebugOpenClose();
   Q_INVOKABLE void DoSize() { isContentShown = !isContentShown; }
   Q_INVOKABLE void DoDragLogText() { bCanDragLogText = !bCanDragLogText; }
+
+  // Nothing in the app calls these.
+  static void Log(const QString& message);  // from any thread; it goes only here, with the next frame
+  void HandleLog(const QString& message, const QString& stackTrace, QtMsgType type);
 
 signals:
   // On the main thread, filtered or not. For a stack trace Qt has only the message's function, and its file and line.

@@ -23,12 +23,6 @@ void PlayerPhotoChooser::ChoicePhoto() {
   album->Open();
 }
 
-void PlayerPhotoChooser::_LoadImage(const QString& pathOrBase64) {
-  if (pathOrBase64.isEmpty()) return;
-  isFromCamera = false;
-  album->Read(pathOrBase64);
-}
-
 void PlayerPhotoChooser::ClickHeadIconCamera(Camera* camera, int quarterTurns) {
   if (camera->Picture().isNull()) return;
   Interaction::Sound("shutter");

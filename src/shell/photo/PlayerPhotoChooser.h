@@ -19,7 +19,6 @@ public:
   Q_INVOKABLE void OpenCamera() { isCameraOpen = true; }
   Q_INVOKABLE void ClickHeadIconCamera(Camera* camera, int quarterTurns);
   Q_INVOKABLE void ClickBack();  // closes what lies on top
-  void _LoadImage(const QString& pathOrBase64);
 
 signals:
   void cancelled();  // all is closed, and there is no photo

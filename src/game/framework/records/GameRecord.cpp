@@ -1,7 +1,6 @@
 #include "game/framework/records/GameRecord.h"
 #include <numeric>
 #include "game/suggest/ZeroOneJudge.h"
-#include "shell/GameTypeList.h"
 
 namespace {
 
@@ -38,12 +37,6 @@ std::vector<Line> Distinct(const std::vector<Line>& lines) {
 
 }  // namespace
 
-bool GameRecord::RemoveLastRound() {
-  if (roundDatas.empty()) return false;
-  roundDatas.pop_back();
-  return true;
-}
-
 HitData* GameRecord::DoBounce() {
   HitData* dart = roundDatas.empty() ? nullptr : roundDatas.back().LastValidHit();
   if (dart) dart->BecomeMiss();
@@ -67,8 +60,6 @@ int GameRecord::BestFinishScore() const {
     if (std::ranges::count_if(round.VaildHitDatas, &HitData::isGameFinish) == 1) return round.GetRoundScore();
   return 0;
 }
-
-bool GameRecord::isFinished() const { return std::ranges::any_of(ValidDarts(), &HitData::isGameFinish); }
 
 int GameRecord::AwardCount(Award award) const {
   if (!activeAwards.Has(award)) return 0;
@@ -124,11 +115,4 @@ QString GameRecord::result(const UserInfo& player) const {
   for (const CustomAward& award : customAwards)
     if (award.enable && award.value != "0" && !award.value.isEmpty()) add(award.displaygName(), award.value);
   return text;
-}
-
-// The server knows no family for Count-Up, nor for the games that came after Soccer PK.
-QString GameRecord::GetGameTitle() const {
-  const bool isKnown =
-      gameType > GAME_TYPE::UNKNOW && gameType <= GAME_TYPE::PARTY_SOCCER_PK && !GameTypeExtends::isCountUp(gameType);
-  return isKnown ? GameTypeExtends::TitleName(gameType) : "UnKnow";
 }

@@ -16,7 +16,6 @@ public:
   RoundData* GetRound(int index) { return index >= 0 && index < GetRoundCount() ? &roundDatas[index] : nullptr; }
   RoundData* GetLastRound() { return GetRound(GetRoundCount() - 1); }
   void AddRound(RoundData round) { roundDatas.push_back(std::move(round)); }
-  bool RemoveLastRound();
   void AddHit(HitPtr hit) { roundDatas.back().AddHit(std::move(hit)); }
   HitData* DoBounce();  // the newest valid dart becomes a miss; none if the round has no dart
 
@@ -31,7 +30,6 @@ public:
   float MPR() const;
   float BPR() const;
   int BestFinishScore() const;
-  bool isFinished() const;
   int AwardCount(Award award) const;
 
   // Whether a dart has opened the game for a player with this in rule and bull value.
@@ -49,7 +47,6 @@ public:
   std::partial_ordering CompareTo(const GameRecord& other) const;
 
   QString result(const UserInfo& player) const;  // as the server is told it
-  QString GetGameTitle() const;
 
   qint64 uid = 0;
   qint64 gameID = 0;

@@ -19,18 +19,12 @@ GameRecord* GameRecordMGR::GetGameRecord(qint64 uid) const {
   return found == records.end() ? nullptr : found->get();
 }
 
-GameRecord* GameRecordMGR::GetCurGameRecord() const { return GetGameRecord(GameMGR::Inst()->curGameUID()); }
-
 Records GameRecordMGR::GetGameRecordsByIndex() const {
   Records ordered;
   for (const auto& player : GameMGR::Inst()->OrderPlayers())
     if (auto found = std::ranges::find(records, player->uid(), &GameRecord::uid); found != records.end())
       ordered.push_back(*found);
   return ordered;
-}
-
-bool GameRecordMGR::CheckPlayersFinishedGame() const {
-  return std::ranges::count(records, false, &GameRecord::isFinished) == 1 && !GameMGR::Inst()->isBasketBall();
 }
 
 void GameRecordMGR::SetRanking(Records ranked, const Order& isBetter) {
@@ -59,14 +53,6 @@ QList<int> GameRecordMGR::FirstPlayers() const {
     if (record->place == 0) players << GameMGR::Inst()->getPlayerIndexByUid(record->uid);
   std::ranges::sort(players);
   return players;
-}
-
-QList<int> GameRecordMGR::rankingForPlayer1234() const {
-  QList<int> places;
-  for (const auto& player : GameMGR::Inst()->OrderPlayers())
-    if (auto found = std::ranges::find(rankingRecords, player->uid(), &GameRecord::uid); found != rankingRecords.end())
-      places << int(found - rankingRecords.begin());
-  return places;
 }
 
 const Records* GameRecordMGR::GetRankingListOfMultiGames(int gameIndex) const {

@@ -12,16 +12,13 @@ public:
   void ResetGameRecord();                            // the legs stay
   bool AddGameRecord(qint64 uid, RecordPtr record);  // false if the uid has one
   GameRecord* GetGameRecord(qint64 uid) const;       // or none
-  GameRecord* GetCurGameRecord() const;              // the thrower's, or none
   Records GetGameRecordsByIndex() const;             // in throwing order
-  bool CheckPlayersFinishedGame() const;             // all but one have finished
 
   // Takes the records from best to worst, and gives out the places: sides that `isBetter` can't tell apart share one.
   using Order = std::function<bool(const GameRecord&, const GameRecord&)>;
   void SetRanking(Records ranked, const Order& isBetter);
-  bool IsDrawn() const;                     // several sides share the first place: nobody has won, and nobody has lost
-  QList<int> FirstPlayers() const;          // who has the first place, by their places in the throwing order
-  QList<int> rankingForPlayer1234() const;  // where each player stands in rankingRecords, in throwing order
+  bool IsDrawn() const;             // several sides share the first place: nobody has won, and nobody has lost
+  QList<int> FirstPlayers() const;  // who has the first place, by their places in the throwing order
 
   void AddMultiGamesRecords() { multiGamesRecords.push_back(rankingRecords); }
   void ResetMultiGamesRecords() { multiGamesRecords.clear(); }

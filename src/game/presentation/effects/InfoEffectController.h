@@ -21,11 +21,13 @@ public:
   InfoEffectController() { isEnd = true; }
 
   Q_INVOKABLE void Play();
-  Q_INVOKABLE void Stop();                             // before its end, which then doesn't come
-  Q_INVOKABLE void PlayAndEndThisRound(bool nowPlay);  // its end then ends the turn
+  Q_INVOKABLE void Stop();  // before its end, which then doesn't come
 
   // They run in this order, once for each Play, and may change the list.
   std::vector<std::function<void()>> HandleEndFunDelegate;
+
+  // Nothing in the app calls this.
+  Q_INVOKABLE void PlayAndEndThisRound(bool nowPlay);  // its end then ends the turn
 
 signals:
   void started();

@@ -53,8 +53,7 @@ public:
   // The switches mute the tracks, and are stored.
   static void MuteSounds(bool isMute);
   static void MuteBackgroundAudio(bool isMute);  // the music of menus and games
-  static void MuteInGameBackgroundAudio(bool isMute) { MuteBackgroundAudio(isMute); }
-  static void ApplyStoredSwitches();  // stores nothing
+  static void ApplyStoredSwitches();             // stores nothing
 
   // Volumes, 0 to 1.
   static double MainVolume();

@@ -14,10 +14,12 @@ class Game_Over : public PracticeGame {
 public:
   Game_Over();
   Q_INVOKABLE void HitPass();
-  void DelayChangePlayer();  // ends the turn as it stands: it costs nothing, and the target stays
 
   bool AcceptsKey(Key key) const override;
   void OnBack(int dartsBefore, HitData& back) override;
+
+  // Nothing in the app calls this.
+  void DelayChangePlayer();  // ends the turn as it stands: it costs nothing, and the target stays
 
 protected:
   int StartScore(int /*handicap*/) const override { return lives; }

@@ -18,12 +18,13 @@ public:
   ProfileClient();
   ~ProfileClient() override;
 
-  // These give none for a slot that there isn't.
-  static LoginUser* FindUser(int index);
-  static std::shared_ptr<Remoting::IAgent> FindAgent(int index);
-  static SignInRun* FindRun(int index);
+  static SignInRun* FindRun(int index);  // none for a slot that there isn't, as below
 
   bool IsTicking() const { return IsRunning("Tick"); }
+
+  // Nothing in the app calls these.
+  static LoginUser* FindUser(int index);
+  static std::shared_ptr<Remoting::IAgent> FindAgent(int index);
 
 private:
   struct Logins;

@@ -25,11 +25,6 @@ private:
   Remoting::Lifetime entered;
 };
 
-struct VerifyFBStage : VerifyStage {
-  VerifyFBStage(std::shared_ptr<Data::IVerify> verify, const QString& token)
-      : VerifyStage([=] { return verify->FBLogin(token); }) {}
-};
-
 // Signs somebody in to one slot: it connects, verifies, and waits for his profile. After a break it does so again by itself,
 // until he is signed out. ProfileClient has one for each slot, and updates it.
 class SignInRun {
@@ -41,10 +36,8 @@ public:
   SignInRun(LoginUser& of, LocalPlayerInfomation& into);
   ~SignInRun() { machine.Termination(); }
 
-  // One run at a time: meanwhile these two do nothing.
-  void Verify(const QString& account, const QString& password);
-  void FBVerify();  // without the last step: it ends when the service asks for a sign-in
-  void Close();     // ends the run, and hangs up unless somebody is signed in
+  void Verify(const QString& account, const QString& password);  // nothing while a run is under way
+  void Close();                                                  // ends the run, and hangs up unless somebody is signed in
 
   const std::optional<Credentials>& Accepted() const { return accepted; }  // of who is signed in; the game service wants them too
 
@@ -55,6 +48,9 @@ public:
   Remoting::Event<> StartEvent;
   Remoting::Event<> ConnectSuccessEvent, ConnectFailEvent;
   Remoting::Event<> VerifySuccessEvent, VerifyFailEvent;
+
+  // Nothing in the app calls this.
+  void FBVerify();  // a run without the last step: it ends when the service asks for a sign-in
 
 private:
   void Begin(std::optional<Credentials> given);

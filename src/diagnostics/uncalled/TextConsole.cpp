@@ -1,4 +1,4 @@
-#include "remoting/console/TextConsole.h"
+#include "diagnostics/uncalled/TextConsole.h"
 
 namespace Remoting::Utility {
 

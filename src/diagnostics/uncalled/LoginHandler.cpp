@@ -1,4 +1,4 @@
-#include "account/LoginHandler.h"
+#include "diagnostics/uncalled/LoginHandler.h"
 #include "account/LoginController.h"
 #include "net/messages/NetEventBase.h"
 #include "net/messages/SessionRows.h"

@@ -1,7 +1,8 @@
 #pragma once
 #include "engine/Script.h"
 
-// For what is only shown while the game server, or else the internet, is there: `visible: network.isThere`.
+// For what is only shown while the game server, or else the internet, is there: `visible: network.isThere`. Nothing in the app
+// uses it.
 class NetworkVisibleObj : public Script {
   Q_OBJECT
   QML_ELEMENT

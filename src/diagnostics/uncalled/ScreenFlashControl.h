@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/Script.h"
 
-// Hides and shows an item in quick turns.
+// Hides and shows an item in quick turns. Nothing in the app uses it.
 class ScreenFlashControl : public Script {
   Q_OBJECT
   QML_ELEMENT

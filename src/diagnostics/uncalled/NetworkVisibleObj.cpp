@@ -1,4 +1,4 @@
-#include "lobby/home/NetworkVisibleObj.h"
+#include "diagnostics/uncalled/NetworkVisibleObj.h"
 #include "account/LoginController.h"
 #include "shell/GlobalData.h"
 

@@ -5,7 +5,8 @@
 
 namespace Remoting::Utility {
 
-// Joins an input and a viewer to a command table, for a host of the framework that has no screen.
+// Joins an input and a viewer to a command table, for a host of the framework that has no screen. Nothing in the app
+// uses it.
 class Console {
 public:
   enum class LogFilter { None, RegisterCommand };

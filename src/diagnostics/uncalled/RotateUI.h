@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/Script.h"
 
-// Turns its item with the next frame. Of several requests before that, the last counts.
+// Turns its item with the next frame. Of several requests before that, the last counts. Nothing in the app uses it.
 class RotateUI : public Script {
   Q_OBJECT
   QML_ELEMENT

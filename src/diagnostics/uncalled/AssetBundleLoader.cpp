@@ -1,4 +1,4 @@
-#include "shell/content/AssetBundleLoader.h"
+#include "diagnostics/uncalled/AssetBundleLoader.h"
 #include <QCryptographicHash>
 #include <QJsonArray>
 #include <QRegularExpression>

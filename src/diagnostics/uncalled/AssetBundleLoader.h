@@ -5,7 +5,7 @@
 class ContentRequest;
 
 // A second road to content, beside AssetBundleMGR: all bundles that the asset server's manifest lists, kept in a cache by
-// their SHA-256. Wait for LoadManifest, call LoadAll, and read Progress until it is 1.
+// their SHA-256. Wait for LoadManifest, call LoadAll, and read Progress until it is 1. Nothing in the app uses it.
 class AssetBundleLoader : public Script {
   Q_OBJECT
   QML_ELEMENT

@@ -1,7 +1,7 @@
 import QtQuick
 import Darts.Ui
 
-// Hides some items, a moment after the tap so that the press is seen.
+// Hides some items, a moment after the tap so that the press is seen. Nothing in the app uses it.
 AppButton {
   id: button
   property var closeobj: []

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/Scenes.h"
 
-// Keeps its item, and those it is given, through every change of scene.
+// Keeps its item, and those it is given, through every change of scene. Nothing in the app uses it.
 class DontRemoveObjects : public Script {
   Q_OBJECT
   QML_ELEMENT

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/Script.h"
 
-// Hides its item once an animation has run often enough.
+// Hides its item once an animation has run often enough. Nothing in the app uses it.
 class AnimationTool : public Script {
   Q_OBJECT
   QML_ELEMENT

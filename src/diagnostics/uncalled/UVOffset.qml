@@ -1,6 +1,6 @@
 import QtQuick
 
-// A tiled picture that scrolls without end.
+// A tiled picture that scrolls without end. Nothing in the app uses it.
 Item {
   id: scroller
   property alias source: tiles.source

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/Script.h"
 
-// Remembers the colour that its item began with.
+// Remembers the colour that its item began with. Nothing in the app uses it.
 class OriginalPanelColor : public Script {
   Q_OBJECT
   QML_ELEMENT

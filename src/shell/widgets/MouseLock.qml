@@ -1,8 +1,0 @@
-import QtQuick
-
-// Hides the pointer over its parent. Not for a desktop, where the pointer is the only finger.
-MouseArea {
-  anchors.fill: parent
-  acceptedButtons: Qt.NoButton
-  cursorShape: Qt.BlankCursor
-}
