@@ -11,19 +11,19 @@ Item {
   property var lineEnds: []
   readonly property int columns: Math.max(1, Math.sqrt(screen.targets.length))
   readonly property bool hasOwner: Array.from([0, 1]).some(side => grid.screen.sides[side].marks.includes(3))
-  readonly property int stepsPerLap: 120
+  readonly property int stepsPerLap: 40  // each moves a light by one of its dots
   property int step
 
   function middleOf(cell: int): point {
     return Qt.point((cell % columns + 0.5) * width / columns, (Math.floor(cell / columns) + 0.5) * height / columns);
   }
 
-  NumberAnimation on step {
+  // No animation: that would ask for every frame, all game long.
+  Timer {
     running: grid.hasOwner && !(grid.screen.isCovered || grid.screen.isPromptShown || grid.screen.isNextPlayerShown || grid.screen.isWinnerShown)
-    from: 0
-    to: grid.stepsPerLap
-    duration: 1000 * to / 60
-    loops: Animation.Infinite
+    interval: 50
+    repeat: true
+    onTriggered: grid.step = (grid.step + 1) % grid.stepsPerLap
   }
 
   Repeater {
