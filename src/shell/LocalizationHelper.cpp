@@ -41,6 +41,14 @@ QString LocalizationHelper::Text(int id, const QStringList& values) {
 
 QLocale LocalizationHelper::Locale() { return QLocale(locales[LanguageID() - English]); }
 
+QString LocalizationHelper::Date(const QString& sent, bool withTime) {
+  const QDateTime time = QDateTime::fromString(sent, "yyyy/MM/dd HH:mm:ss");
+  if (!time.isValid()) return sent;
+  const QLocale phone = Device::Language();  // knows the country, too
+  const QLocale locale = phone.language() == Locale().language() ? phone : Locale();
+  return withTime ? locale.toString(time, QLocale::ShortFormat) : locale.toString(time.date(), QLocale::ShortFormat);
+}
+
 int LocalizationHelper::LanguageID() { return Inst() ? Inst()->languageID : English; }
 
 void LocalizationHelper::SetLanguage(int languageId) {

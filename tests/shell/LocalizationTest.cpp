@@ -72,6 +72,15 @@ TEST_F(LocalizationTest, FillsPlaceholdersOnceAndReportsMissingIds) {
   EXPECT_EQ(TimesLogged("fail at : 99999"), 1);
 }
 
+TEST_F(LocalizationTest, AServersDateIsWrittenAsInTheChosenLanguage) {
+  Device::Get().simulated->language = QLocale("en_GB");
+  StartResidents();
+  EXPECT_EQ(LocalizationHelper::Date("2026/12/14 20:15:00"), "14/12/2026");
+  EXPECT_EQ(LocalizationHelper::Date("yesterday", true), "yesterday");
+  LocalizationHelper::SetLanguage(LocalizationHelper::German);
+  EXPECT_EQ(LocalizationHelper::Date("2026/12/14 20:15:00", true), "14.12.26 20:15");
+}
+
 TEST_F(LocalizationTest, AShortDownloadedTableIsCompletedFromThePackagedOne) {
   StartResidents();
   Files::Write("Localization.csv", QByteArray(24, '\n') + "note,Fine,");

@@ -4,6 +4,7 @@
 #include "net/messages/AccountRows.h"
 #include "net/messages/NetEventBase.h"
 #include "players/UserMGR.h"
+#include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
 #include "ui/Texts.h"
 
@@ -38,6 +39,7 @@ void PlayerRegisterController::OnProducts(const QJsonObject& reply) {
       qWarning("getVydProducts_S2C ... paser fail");
       break;
     }
+    row["bindDate"] = LocalizationHelper::Date(row["bindDate"].toString());
     rows << row;
   }
   boards = rows;

@@ -149,7 +149,7 @@ SeatCard {
       font.weight: Font.DemiBold
       text: input.displayText
     }
-    Words {
+    FitWords {
       visible: input.displayText === ""
       anchors.fill: parent
       verticalAlignment: Text.AlignVCenter

@@ -4,6 +4,7 @@
 #include "net/rooms/RoomController.h"
 #include "players/UserMGR.h"
 #include "players/UserPhotos.h"
+#include "shell/LocalizationHelper.h"
 #include "shell/dialogs/SignInOffer.h"
 
 namespace {
@@ -20,7 +21,7 @@ QVariantMap RowOf(const UserPtr& user) {
           {"isOnline", user->isOnline || user == Users().mainUser()},
           {"isInGame", user->isInGame},
           {"seat", seat < GameMGR::Inst()->getGameParam().PlayerCount() ? seat : -1},
-          {"day", user->add_partner_day.section(' ', 0, 0)}};
+          {"day", LocalizationHelper::Date(user->add_partner_day)}};
 }
 
 }  // namespace

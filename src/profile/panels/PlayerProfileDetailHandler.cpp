@@ -2,6 +2,7 @@
 #include "net/messages/NetEventBase.h"
 #include "party/protocol/GameRecordExtension.h"
 #include "profile/panels/Panels.h"
+#include "shell/LocalizationHelper.h"
 
 namespace PlayerProfileDetailHandler {
 namespace {
@@ -48,7 +49,7 @@ Graph Plot(const QJsonArray& rows, ScoreType type) {
   for (const QJsonValue row : rows) {
     const Figure figure = Figure::Read(row[members[type]], type <= MPR ? Figure::Average : Figure::Count);
     highest = std::max(highest, figure.value.value_or(0));
-    days << QVariant(QVariantList{NetEventBase::Text(row["Date"]), figure.Text()});
+    days << QVariant(QVariantList{LocalizationHelper::Date(NetEventBase::Text(row["Date"]), true), figure.Text()});
   }
   return {days, IntervalFor(highest)};
 }

@@ -38,16 +38,16 @@ Item {
     }
     Words {
       readonly property bool isScenery: true
+      readonly property string name: SeatWords.breakable(place.screen.seriesGame)
       anchors.centerIn: parent
       width: 0.8 * band.width
       height: 0.44 * band.width
       horizontalAlignment: Text.AlignHCenter
       verticalAlignment: Text.AlignVCenter
-      wrapMode: Text.WordWrap
-      fontSizeMode: Text.Fit
-      text: place.screen.seriesGame
+      lineHeight: 0.85
+      text: GroupWords.linesOf(name, width / font.pixelSize)
       color: Theme.ink
-      font.pixelSize: Math.max(1, 0.15 * band.width)
+      font.pixelSize: GroupWords.sizeInLines([name], Qt.size(width, height), 0.15 * band.width)
     }
   }
 }

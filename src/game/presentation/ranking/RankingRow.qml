@@ -106,6 +106,7 @@ Item {
           FitWords {
             id: statistics
             objectName: "statistics"
+            visible: text !== ""
             width: parent.width
             text: GameWords.line([...person.block.statistics, person.block.figureName === Texts.pointsScored ? "" : person.block.figureName])
             color: Theme.quiet
