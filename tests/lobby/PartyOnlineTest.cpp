@@ -245,6 +245,14 @@ TEST_F(PartyOnlineTest, OneSeesWhoseTurnItIsAndWhoHasLeft) {
   Play("dart OK ; until onlinePick");
 }
 
+TEST_F(PartyOnlineTest, ADeveloperWithoutABoardTouchesHisDarts) {
+  StartApp();
+  Play("game ZEROONE_501 path=party online=Bob prompt=2 ; dart T20 T20 T20");
+  GlobalData::Get().DeveloperMode = GlobalData::Developer_Mode::DeveloperModeOn;
+  Play("board off ; until waitNotice ; expect-shown touchBoard no ; peer dart S1 S1 S1 ; peer next ; until touchBoard ; wait 4 ; tap T20");
+  Play("expect-state players.0.score 261");
+}
+
 TEST_F(PartyOnlineTest, TheMenuLosesItsUndoWithTheTurn) {
   StartApp();
   Play("game ZEROONE_501 path=party online=Bob prompt=2 ; dart S20 S5 S1 ; tap menu ; expect-shown BACKONEDART yes");

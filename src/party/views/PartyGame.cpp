@@ -84,6 +84,11 @@ void PartyGame::Start() {
 
 bool PartyGame::TakesKeys() const { return IsListening() && !sides.isEmpty() && IsOwnTurn(); }
 
+bool PartyGame::TakesTouchedDarts() const {
+  const GlobalValues& app = GlobalData::Get();
+  return IsRemote() && !screen.isScoreBoard && app.IsDeveloper() && !app.HasBoard();
+}
+
 bool PartyGame::CanUndo() const { return TakesKeys() && !screen.darts.value().isEmpty(); }
 
 bool PartyGame::DoHit(const QString& keyCode) {

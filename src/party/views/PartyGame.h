@@ -61,6 +61,7 @@ private:
   bool IsGameRunning() const override { return !isLeft; }
   bool TakesKeypadCodes() const override { return !isLeft; }
   void AbandonGame() override;
+  bool TakesTouchedDarts() const override;
   bool TakesKeys() const;
   bool CanUndo() const;
   void ShowUnknownKey(const QString& keyCode);

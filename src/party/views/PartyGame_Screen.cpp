@@ -145,6 +145,7 @@ void PartyGame::ShowButtons() {
   screen.canUndo = CanUndo();
   screen.canBounceOut = TakesKeys();
   screen.canPassTurn = TakesKeys() && !IsCovered();
+  screen.takesTouchedDarts = TakesTouchedDarts() && TakesKeys() && !screen.isTurnOver;
   RefuseEntry(!TakesKeys());
 }
 
