@@ -20,7 +20,7 @@ Item {
   readonly property bool isHeld: screen.areDartsHeld && !screen.isTurnOver
   readonly property bool isStacked: Theme.columnWidth - inset < (inset ? 600 : 700) * Theme.unit  // a narrow column has the note below the round
   // Beside a long name a notice could hardly be read: that gives way for the moment.
-  readonly property bool isNoticeAlone: hasNotice && !isStacked && width - round.x - round.implicitWidth - Theme.gap < 0.6 * notice.implicitWidth
+  readonly property bool isNoticeAlone: hasNotice && !isStacked && width - round.x - round.implicitWidth - Theme.gap < 0.6 * round.font.pixelSize * GroupWords.widthOf(notice.text)
   // All games' names have one size; long ones take two lines, where one holds the round.
   readonly property bool isNameShown: !hasNotice && !hasRival
   readonly property real nameRoom: width - round.x - (isStacked ? 0 : round.width + Theme.gap)
