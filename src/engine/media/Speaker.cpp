@@ -10,6 +10,7 @@
 
 constexpr int millisBetweenLooks = 1000;
 constexpr int silentMillisUntilClosed = 10'000;  // longer than between two darts: opening takes its time
+constexpr int stalledMillis = 500;               // a queue that takes nothing for so long doesn't recover
 constexpr int longestPrompt = Mixer::rate;
 
 // A queue to the device. A short one is heard soon, a long one has no holes, whatever keeps the processor busy. It is
@@ -26,6 +27,9 @@ public:
 
   bool IsOpen() const { return sink && sink->state() != QAudio::StoppedState; }
 
+  // PipeWire may never ask for more after a queue has run empty on a busy computer.
+  bool HasStalled() const { return IsOpen() && sinceWrite.hasExpired(stalledMillis); }
+
   void Open(const QAudioDevice& device) {
     QAudioFormat format;
     format.setSampleRate(Mixer::rate);
@@ -35,6 +39,7 @@ public:
     sink->setBufferSize(format.bytesForDuration(1000 * millis));
     stream = sink->start();
     if (!stream) return;
+    sinceWrite.start();
     Write();
     writes.start();
   }
@@ -50,6 +55,7 @@ private:
   void Write() {
     samples.resize(sink->bytesFree() / sizeof(qint16));
     if (samples.empty()) return;
+    sinceWrite.start();
     mix(samples);
     stream->write(reinterpret_cast<const char*>(samples.data()), samples.size() * sizeof(qint16));
   }
@@ -59,6 +65,7 @@ private:
   QTimer writes;
   std::unique_ptr<QAudioSink> sink;
   QIODevice* stream = nullptr;
+  QElapsedTimer sinceWrite;
   std::vector<qint16> samples;
 };
 
@@ -102,7 +109,14 @@ private:
 
   void FollowDefaultDevice() {
     const QAudioDevice device = QMediaDevices::defaultAudioOutput();
-    if (IsOpen() && device.id() == deviceId) return;
+    if (IsOpen() && device.id() == deviceId) {
+      for (SpeakerQueue* queue : {&prompts, &steady}) {
+        if (!queue->HasStalled()) continue;
+        queue->Close();
+        queue->Open(device);
+      }
+      return;
+    }
     CloseQueues();
     if (std::exchange(deviceId, device.id()) != device.id() && device.isNull()) qWarning("There is no sound device");
     if (device.isNull()) return;
