@@ -15,4 +15,6 @@ bool Whereabouts::IsInGame() {
   return step == in_game || step == online_in_game || step == ranking || IsOnPartyPath();
 }
 
+bool Whereabouts::IsAtRanking() { return Scenes::Get().Find(SceneNames::gameRanking); }
+
 bool Whereabouts::IsOnPartyPath() { return Scenes::Get().Find(SceneNames::GameHost); }

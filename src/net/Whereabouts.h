@@ -6,5 +6,6 @@ bool IsStartingUp();
 bool IsAtLogin();
 bool IsAtHome();
 bool IsInGame();  // its ranking too, from which it is played again; on the party path from its connecting on
+bool IsAtRanking();
 bool IsOnPartyPath();
 }  // namespace Whereabouts

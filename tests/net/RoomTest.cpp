@@ -136,6 +136,12 @@ TEST_F(Rooms, AnInvitationWaitsForTheGamesEndAndChangesNothingUntilTheRoomDoes) 
   Play("peer exit ; until onlinePick ; expect messageBox/title \"The room is closed\"");
 }
 
+TEST_F(Rooms, ARematchIsOfferedAtTheRankingOfAnOnlineGame) {
+  Play("game ZEROONE_501 online=Bob ; peer exit ; until ranking ; peer invites ; until invitation 5 ; wait 0.5 ; tap accept");
+  Play("until throwOrder ; expect-shown messageBox no ; until waitNotice 30");
+  EXPECT_EQ(Scores(), "501 501");
+}
+
 TEST_F(Rooms, WithoutABoardOnlyADeveloperIsInvitedAndHeTouchesHisDarts) {
   Play("peer Bob ; board off ; wait 1 ; peer invites ; until messageBox ; expect-shown invitation no");
   EXPECT_THAT(Sent("joinRoom"), HasSubstr("\"flag\":2"));

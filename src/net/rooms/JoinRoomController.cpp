@@ -109,7 +109,8 @@ void JoinRoomController::ShowWhenFree() {
   const GameMGR& manager = *GameMGR::Inst();
   const AssetBundleMGR& content = *AssetBundleMGR::Inst();
   const bool hasContent = content.isUpdateFinished || !content.IsChecking();
-  isInvitationShown = hasContent && !Service<DartTaker>::Get().IsGameRunning() && !manager.isFullOnlinePlayers() && !isLocked;
+  const bool isAboutToPlay = manager.isFullOnlinePlayers() && !Whereabouts::IsAtRanking();  // there he may be asked for a rematch
+  isInvitationShown = hasContent && !Service<DartTaker>::Get().IsGameRunning() && !isAboutToPlay && !isLocked;
 }
 
 void JoinRoomController::ShowPhoto() {
