@@ -1,5 +1,8 @@
 #include "pilot/Misfits.h"
+#include <QRegularExpression>
+#include <ranges>
 #include "pilot/Items.h"
+#include "ui/text/TextSource.h"
 
 namespace {
 
@@ -71,6 +74,17 @@ bool Scrolls(const QQuickItem* item, const char* content, double size) {
   return item->inherits("QQuickFlickable") && item->property(content).toDouble() > size;
 }
 
+// Words of the app, and figures. What people type, such as a name, may be longer than any place for it.
+bool IsAppsOwn(const QString& text) {
+  const auto ids = std::views::iota(0, 5000);  // more than there are
+  static const QRegularExpression between("[·\\n]"), figures("[\\d.,:%/]+");
+  return std::ranges::all_of(text.split(between), [&](QString part) {
+    part = part.remove(figures).trimmed();
+    return part.isEmpty() || part == "PPD" || part == "MPR" ||
+           std::ranges::any_of(ids, [&](int id) { return TextSource::Text(id) == part; });
+  });
+}
+
 // The clipping item or the screen that cuts a text off, or none.
 const QQuickItem* Cutter(const Drawn& text, const QQuickItem* screen) {
   const QRectF ink = Shrunk(text.whole);
@@ -125,7 +139,7 @@ QStringList Misfits(QQuickItem* screen) {
 
   QStringList misfits;
   for (const Drawn& text : texts) {
-    if (text.item->property("truncated").toBool()) misfits << Described(text) + " is cut short";
+    if (text.item->property("truncated").toBool() && IsAppsOwn(Items::OwnText(text.item))) misfits << Described(text) + " is cut short";
     if (const QQuickItem* cutter = Cutter(text, screen))
       misfits << Described(text) + (cutter == screen ? " lies outside the screen" : " is cut by " + PathOf(cutter));
     for (const Drawn& below : texts) {

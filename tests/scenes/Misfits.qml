@@ -9,7 +9,7 @@ Arena {
 
   Long {
     id: first
-    width: 200  // shortened
+    width: 200  // as a long name may be
   }
   ScrollList {
     y: 100
@@ -34,6 +34,13 @@ Arena {
     clip: true
     Long {
     }
+  }
+  Words {
+    objectName: "short"
+    visible: false
+    y: 450
+    width: 60
+    text: Texts.removeDarts
   }
   Figures {
     objectName: "over"

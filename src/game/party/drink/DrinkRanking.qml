@@ -13,6 +13,9 @@ LocalRanking {
     return [...new Set(all.map(block => block.color))].map(color => all.filter(block => block.color === color));
   }
   property real sway
+  function drunkBy(side: var): int {
+    return 10 * side[0].details.beers + side[0].details.cups;
+  }
   inHand: true
 
   NumberAnimation on sway {
@@ -32,7 +35,7 @@ LocalRanking {
         required property int index
         required property var modelData
         readonly property color color: Theme.players[modelData[0].color]
-        readonly property int place: Number(modelData[0].place) || index + 1  // a series that is left has its order, too
+        readonly property int place: 1 + ranking.sides.filter(side => ranking.drunkBy(side) < ranking.drunkBy(modelData)).length  // also in a series that is left
         readonly property int stage: (ranking.sides.length === 2 ? 3 : 1) * (place - 1)  // how far gone the hen is
         readonly property real size: Math.min(0.88 * height, 0.24 * width)
         objectName: "rank" + index
@@ -48,6 +51,7 @@ LocalRanking {
           color: Theme.dim(line.color, 0.24)
         }
         Figures {
+          objectName: "place"
           x: 0.12 * line.size - width / 2
           anchors.verticalCenter: parent.verticalCenter
           text: line.place

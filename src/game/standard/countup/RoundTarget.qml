@@ -20,6 +20,7 @@ Rectangle {
       horizontalAlignment: Text.AlignHCenter
       text: Texts.aimFor
       color: Theme.ink
+      minimumPixelSize: 0.4 * Theme.caption
       font.pixelSize: Theme.caption
     }
     Repeater {
