@@ -507,7 +507,7 @@ TextSource {
   // readonly property string safe: get(1678)
   // readonly property string mines: get(1679)
   // readonly property string lines: get(1680)
-  // readonly property string marks: get(1681)
+  readonly property string marks: get(1681)
   // readonly property string runs: get(1682)
   // readonly property string out: get(1683)
   // readonly property string walk: get(1684)

@@ -14,6 +14,7 @@ Item {
   property alias panels: panels.data  // over everything
   property alias startFace: start.face  // a game's own, on the lamp of the start show
   property string roundName: Texts.round
+  readonly property int turnMarks: Array.from(screen.roundMarks).slice(3 * (screen.round - 1)).reduce((sum, marks) => sum + Math.max(0, marks), 0)
   property string promptFigure: screen.turnScore
   property string promptNote  // in place of the thrower's name
   property var promptScores: []  // by side, where a score is no plain number

@@ -1,4 +1,5 @@
 import QtQuick
+import Darts.Ui
 import Darts.Game
 
 // Scram Cricket.
@@ -6,6 +7,8 @@ LocalGame {
   id: scene
   objectName: "scram"
   lampShare: 0.42
+  promptFigure: screen.turnScore || turnMarks  // marks without a point are worth a word, too
+  promptNote: screen.turnScore > 0 || turnMarks === 0 || screen.award ? "" : Texts.marks
   game: GameScramCricket {
   }
   lamp: CricketLamp {
