@@ -81,6 +81,7 @@ GameStage {
         enabled: !hand.screen.isEntryOff
         screen: hand.screen
         figure: hand.promptFigure
+        note: hand.promptNote
         onTapped: hand.nextAsked()
       }
     }
@@ -144,7 +145,7 @@ GameStage {
           anchors.verticalCenter: parent.verticalCenter
           size: 0.48 * parent.height
           room: parent.width
-          text: hand.promptFigure
+          text: hand.screen.turnScore
           color: hand.screen.darts.length > 0 ? board.player : Theme.quiet
         }
       }

@@ -8,6 +8,7 @@ Lamp {
   id: lamp
   required property GameScreenState screen
   property string figure
+  property string note  // in place of the name
   readonly property SideState side: screen.sides[screen.throwingSide]
   readonly property int seconds: screen.isPromptShown ? screen.promptSeconds : 0
   objectName: "turnEnd"
@@ -26,7 +27,7 @@ Lamp {
     id: countdown
   }
   LampText {
-    above: lamp.side.isOut ? Texts.isOut : GameWords.award(lamp.screen.award) || lamp.side.name
+    above: lamp.side.isOut ? Texts.isOut : lamp.note || GameWords.award(lamp.screen.award) || lamp.side.name
     figure: lamp.screen.isBust ? "" : lamp.figure
     word: lamp.screen.isBust ? Texts.bust : ""
     ink: lamp.on ? Theme.ink : lamp.color

@@ -14,9 +14,10 @@ Item {
   property alias panels: panels.data  // over everything
   property alias startFace: start.face  // a game's own, on the lamp of the start show
   property string roundName: Texts.round
-  readonly property int turnMarks: Array.from(screen.roundMarks).slice(3 * (screen.round - 1)).reduce((sum, marks) => sum + Math.max(0, marks), 0)
-  property string promptFigure: screen.turnScore
-  property string promptNote  // in place of the thrower's name
+  property bool countsMarks  // a turn without a point then says its marks
+  readonly property int turnMarks: countsMarks && screen.turnScore === 0 ? Array.from(screen.roundMarks).slice(3 * (screen.round - 1)).reduce((sum, marks) => sum + Math.max(0, marks), 0) : 0
+  property string promptFigure: turnMarks || screen.turnScore
+  property string promptNote: turnMarks > 0 && !screen.award ? Texts.marks : ""  // in place of the thrower's name
   property var promptScores: []  // by side, where a score is no plain number
   default property alias column: column.data
   signal undoAsked

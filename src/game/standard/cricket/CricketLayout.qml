@@ -1,5 +1,4 @@
 import QtQuick
-import Darts.Ui
 import Darts.Game
 
 // Standard, cut-throat, no-score, random and hidden Cricket.
@@ -7,8 +6,7 @@ GameStage {
   id: layout
   objectName: "cricket"
   lampShare: height > 1.6 * width ? 0.42 : 0.35
-  promptFigure: screen.turnScore || turnMarks  // marks without a point are worth a word, too
-  promptNote: screen.turnScore > 0 || turnMarks === 0 || screen.award ? "" : Texts.marks
+  countsMarks: true
   lamp: CricketLamp {
     screen: layout.screen
   }

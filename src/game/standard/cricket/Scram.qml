@@ -1,5 +1,4 @@
 import QtQuick
-import Darts.Ui
 import Darts.Game
 
 // Scram Cricket.
@@ -7,8 +6,7 @@ LocalGame {
   id: scene
   objectName: "scram"
   lampShare: 0.42
-  promptFigure: screen.turnScore || turnMarks  // marks without a point are worth a word, too
-  promptNote: screen.turnScore > 0 || turnMarks === 0 || screen.award ? "" : Texts.marks
+  countsMarks: true
   game: GameScramCricket {
   }
   lamp: CricketLamp {

@@ -7,6 +7,7 @@ HandGame {
   lampShare: 0.39
   hasTargetKeys: true
   isByKeys: true
+  countsMarks: true
   standings: CricketBoard {
     anchors.fill: parent
     screen: hand.screen
