@@ -397,4 +397,24 @@ TEST_F(Engine, QuittingIsToldWhileTheScenesLive) {
   EXPECT_EQ(Probe::log.last(), "b saves");
 }
 
+// The window may be hidden while the game goes on, and turned before it shows a frame again.
+TEST_F(Engine, ALayoutForgetsWhatIsGoneBeforeTheNextFrame) {
+  QQmlComponent component(&Scenes::Get().engine);
+  component.setData(R"(import QtQuick
+    import QtQuick.Layouts
+    Item { property var names: ["a", "b"]
+      RowLayout { spacing: 0; width: parent.width; height: 20
+        Repeater { model: names; Item { objectName: modelData; Layout.fillWidth: true } } } })",
+                    QUrl());
+  auto* item = Scenes::Get().Make(&component, scene, {{"width", 120}});
+  ASSERT_TRUE(item) << component.errorString();
+  pilot.Frame();
+  EXPECT_EQ(pilot.Find("b")->width(), 60);
+  item->setProperty("names", QStringList{"c", "d", "e"});
+  QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
+  EXPECT_EQ(pilot.Find("e")->width(), 40);
+  item->setWidth(240);
+  EXPECT_EQ(pilot.Find("e")->width(), 80);
+}
+
 }  // namespace

@@ -6,6 +6,8 @@
 #include "game/setup/choice/GameChoices.h"
 #include "pilot/ErrorLog.h"
 #include "pilot/PilotLine.h"
+#include "pilot/lines/LanguageLine.h"
+#include "shell/LocalizationHelper.h"
 
 // "each-game" plays more than a turn of all that can be chosen from home, turns and enlarges the screen, and leaves by the menu.
 // Each game is for two; each scene also has one player and four. "each-game 3/8" does the third of eight shares.
@@ -67,7 +69,11 @@ void Visit(Pilot& pilot, const Start& start) {
   for (const QString& name : start.taps) pilot.Tap(name, patience);
   pilot.WaitUntil("menu", patience);
   PlayATurn(pilot);
-  for (const QSize other : {size.transposed(), size * 1.5}) {  // the second is more than a display of the first size can show
+  // Another language replaces what most lists show, and no frame comes between that and the new size. The second is more than
+  // a display of the first size can show.
+  const int own = LocalizationHelper::LanguageID();
+  for (const auto& [language, other] : {std::pair(LanguageNamed("de"), size.transposed()), std::pair(own, size * 1.5)}) {
+    LocalizationHelper::SetLanguage(language);
     pilot.Resize(other);
     pilot.Do("dart S20");
   }
