@@ -356,6 +356,7 @@ TextSource {
   readonly property string dartsHeld: get(1151)
   // readonly property string hitWord: get(1152)
   // readonly property string missWord: get(1153)
+  readonly property string named: get(1154)
 
   // ---- Game server and sign-in: 1201 to 1299.
   readonly property string signIn: get(1201)

@@ -287,7 +287,7 @@ TEST_F(PartySignInTest, EachPressRegistersOnceAndTellsItsOutcome) {
 
 TEST_F(PartySignInTest, TheFormListsAllThatIsMissingAndKeepsItsDateWhole) {
   Play("tap card0 ; tap register ; tap repeated ; type x ; tap create");
-  EXPECT_EQ(TakeBox(), Text(Texts::almostThere) + ". \n" +
+  EXPECT_EQ(TakeBox(), Text(Texts::almostThere) + '\n' +
                            QStringList({Text(Texts::choosePassword), Text(Texts::repeatPassword), Text(Texts::enterEmail),
                                         Text(Texts::enterNickname), Text(Texts::enterFirstName), Text(Texts::enterLastName)})
                                .join('\n'));

@@ -135,6 +135,9 @@ TEST_F(DrinkSeries, ARuleThatIsChosenInAGameEndsWithIt) {
   NextGame();
   Throw("SB");
   EXPECT_EQ(Scores(), "50 0");
+  GlobalGameSetting::Get().singleBull = BULL::TYPE2550;
+  Play("tap menu ; tap EXITGAME ; tap SUBMIT ; until ranking");
+  EXPECT_EQ(GlobalGameSetting::Get().singleBull, BULL::TYPE5050);
 }
 
 class GameOfASeries : public DrinkSeries, public testing::WithParamInterface<GAME_TYPE> {};

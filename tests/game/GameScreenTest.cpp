@@ -312,6 +312,16 @@ TEST_F(GameScreenTest, ByHandNobodyIsCalledAfterADartThatWins) {
   Play("until winner");
 }
 
+TEST_F(GameScreenTest, MatesAreRankedTogetherWithFiguresOfTheirOwn) {
+  Start501("players=2v2 names=Alex,Emma,Robin,Yuki points=243,501,243,501");
+  Throw("T20 T20 T20 | S20 | S1 S1 S1 | S5 | T20");
+  Play("until ranking ; wait 1 ; expect rank0/figure 0");
+  EXPECT_EQ(pilot.Text("rank0/player0/statistics").simplified(), "PPD 60.00 · 4 darts");
+  EXPECT_TRUE(pilot.Text("rank0/player0/awards").simplified().contains("Ton 80 × 1"));
+  EXPECT_EQ(pilot.Text("rank0/player1/statistics").simplified(), "PPD 1.00 · 3 darts");
+  EXPECT_FALSE(pilot.IsShown("rank0/player1/awards"));
+}
+
 TEST_F(GameScreenTest, RankingListsPlacesAndAwards) {
   Start501("points=501,200");
   Throw("S1 S1 S2 | T20 T20 T20 | S1 | S20");

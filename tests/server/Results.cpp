@@ -27,7 +27,7 @@ static QJsonObject AwardCoins(Records& records, const QJsonObject& result) {
   for (const QJsonValue record : result["recordList"].toArray()) {
     Account* account = records.Find(Number(record["uid"]));
     if (!account || account->IsGuest() || Number(result["game_finished"]) != 1) continue;
-    const int award = account->uid == Number(result["rank"][0]) ? winnerCoins : playerCoins;
+    const int award = account->uid == Number(result["rank"][0]) && record["isDraw"] != true ? winnerCoins : playerCoins;
     account->profile["coin"] = account->profile.value("coin").toInt() + award;
     uids << account->uid;
     coins << award;

@@ -4,6 +4,7 @@
 #include "shell/LocalizationHelper.h"
 #include "support/AppTest.h"
 #include "ui/Texts.h"
+#include "ui/text/TextSource.h"
 
 class LocalizationTest : public AppTest {};
 
@@ -70,6 +71,20 @@ TEST_F(LocalizationTest, FillsPlaceholdersOnceAndReportsMissingIds) {
   EXPECT_EQ(LocalizationHelper::Text(99999), "");
   EXPECT_EQ(LocalizationHelper::Text(-1), "");
   EXPECT_EQ(TimesLogged("fail at : 99999"), 1);
+}
+
+TEST_F(LocalizationTest, WhatIsSaidOfANameFollowsItAsInTheChosenLanguage) {
+  StartResidents();
+  const std::tuple<int, const char*, const char*> cases[] = {
+      {LocalizationHelper::English, "Yu has left the game.", "Waiting for Yu"},
+      {LocalizationHelper::Japanese, "Yuさんがゲームを抜けました。", "返事待ち：Yu"},
+      {LocalizationHelper::Korean, "Yu님이 게임에서 나갔어요.", "응답 대기: Yu"},
+  };
+  for (const auto& [language, left, awaited] : cases) {
+    LocalizationHelper::SetLanguage(language);
+    EXPECT_EQ(TextSource::Join("Yu", LocalizationHelper::Text(Texts::hasLeftGame)), left);
+    EXPECT_EQ(TextSource::Join(LocalizationHelper::Text(Texts::waitingForAnswer), "Yu"), awaited);
+  }
 }
 
 TEST_F(LocalizationTest, AServersDateIsWrittenAsInTheChosenLanguage) {

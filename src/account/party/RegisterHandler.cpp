@@ -96,7 +96,7 @@ bool RegisterHandler::checkError(bool withPassword) const {
   for (const auto& [isWrong, text] : checks)
     if (isWrong) missing << LocalizationHelper::Text(text);
   if (missing.isEmpty()) return false;
-  AccountTools::Confirm(Texts::didNotWork, LocalizationHelper::Text(Texts::almostThere) + ". \n" + missing.join('\n'));
+  AccountTools::Confirm(Texts::didNotWork, LocalizationHelper::Text(Texts::almostThere) + '\n' + missing.join('\n'));
   return true;
 }
 

@@ -53,8 +53,9 @@ public:
 
 private:
   void Write() {
-    samples.resize(sink->bytesFree() / sizeof(qint16));
-    if (samples.empty()) return;
+    const qsizetype free = sink->bytesFree() / qsizetype(sizeof(qint16));
+    if (free <= 0) return;  // less than none: the sound server has gone
+    samples.resize(free);
     sinceWrite.start();
     mix(samples);
     stream->write(reinterpret_cast<const char*>(samples.data()), samples.size() * sizeof(qint16));

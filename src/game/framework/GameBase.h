@@ -138,6 +138,7 @@ protected:
   virtual bool CanReopen(Turn /*previous*/) const { return true; }
 
   virtual void ShowWinningFigure(const GameRecord& best);
+  virtual void FillResults(GameRecord& /*record*/) const {}  // its figures and awards in the ranking, from its darts
   virtual void RefreshScreen();
   virtual int ShownScore(int side) const { return RecordOfSide(side).CurScore; }
   virtual bool Counts(const HitData& /*dart*/) const { return true; }  // else it is written in grey
@@ -161,7 +162,7 @@ protected:
   static GameRecord& CurrentRecord() { return *Manager().curGameRecord(); }
   static GameRecord& RecordOfSide(int side);  // of who throws for it in this round: it is always up to date
   // Equals keep their order, and share the place.
-  static void Rank(const std::function<bool(const GameRecord&, const GameRecord&)>& isBetter);
+  void Rank(const std::function<bool(const GameRecord&, const GameRecord&)>& isBetter);
 
   void UseRobot(AIController* robot);  // the game owns it from then on
 

@@ -71,6 +71,13 @@ void GameBase::OnRanking() {
 
 void GameBase::Rank(const std::function<bool(const GameRecord&, const GameRecord&)>& isBetter) {
   Records records = GameRecordMGR::Inst()->GetGameRecordsByIndex();
+  for (const RecordPtr& record : records) FillResults(*record);
   std::ranges::stable_sort(records, [&](const RecordPtr& a, const RecordPtr& b) { return isBetter(*a, *b); });
+  if (Manager().is2v2())
+    for (const RecordPtr& record : records) {
+      const auto own = Manager().ThrownBy(Manager().getPlayerIndexByUid(record->uid));
+      FillResults(*own);
+      record->own = own;
+    }
   GameRecordMGR::Inst()->SetRanking(std::move(records), isBetter);
 }

@@ -145,6 +145,7 @@ public:
 
   GameRecord* RecordOf(int index) const;
   GameRecord* curGameRecord() const { return RecordOf(turn.player); }
+  std::shared_ptr<GameRecord> ThrownBy(int index) const;  // a copy of a team's record, with this player's rounds alone
 
   // Nothing in the app calls these.
   GamePlayer* getPlayer(int seat) const;

@@ -117,8 +117,12 @@ void GameMGR::CloneAndStoreAverages(int thrower) {
 }
 
 std::shared_ptr<const GameRecord> GameMGR::OwnRecordOf(int index) const {
+  if (is2v2() && orderPlayers[index ^ 1]->userInfo->isAI) return ThrownBy(index);
+  return {RecordOf(index), [](const GameRecord*) {}};
+}
+
+std::shared_ptr<GameRecord> GameMGR::ThrownBy(int index) const {
   const GameRecord* team = RecordOf(index);
-  if (!is2v2() || !orderPlayers[index ^ 1]->userInfo->isAI) return {team, [](const GameRecord*) {}};
   const auto own = std::make_shared<GameRecord>(*team);
   own->roundDatas.clear();
   for (int round = 0; round < team->GetRoundCount(); ++round)

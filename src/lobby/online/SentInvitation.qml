@@ -7,7 +7,7 @@ InvitationBox {
   property string rating
   objectName: "invitationSent"
   title: Texts.invitationSent
-  text: Texts.waitingForAnswer + " " + name
+  text: Texts.Join(Texts.waitingForAnswer, name)
   line: (game + "\n" + (rating ? Texts.fill(Texts.ratingOf, rating) : "")).trim()
   answers: [Texts.cancel]
   names: ["cancel"]

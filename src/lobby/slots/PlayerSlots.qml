@@ -73,12 +73,15 @@ Item {
           onTapped: slots.DoJoinGame(0)
         }
       }
+      readonly property string company: slots.isStandalone ? Texts.characters : Texts.partners
+      readonly property real letters: GroupWords.sizeOf([company, Texts.addRobot], 4 / (slots.hasGameSetting ? 11 : 8) * (width - 2 * Theme.wire) - Theme.gap, Theme.body)
       buttons: [
         AppButton {
           objectName: "openRules"
           visible: slots.hasGameSetting
           Layout.fillWidth: true
           Layout.preferredWidth: 3
+          size: list.letters
           text: Texts.rules
           onTapped: slots.OpenGameSetting()
         },
@@ -86,11 +89,13 @@ Item {
           objectName: "partners"
           Layout.fillWidth: true
           Layout.preferredWidth: 4
-          text: slots.isStandalone ? Texts.characters : Texts.partners
+          size: list.letters
+          text: list.company
           onTapped: slots.isPartnerListOpen = true
         },
         RobotButton {
           visible: robots.isCanAddAI
+          size: list.letters
           Layout.fillWidth: true
           Layout.preferredWidth: 4
           helper: robots

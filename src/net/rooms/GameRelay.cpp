@@ -11,6 +11,7 @@
 #include "players/UserMGR.h"
 #include "shell/LocalizationHelper.h"
 #include "ui/Texts.h"
+#include "ui/text/TextSource.h"
 
 using namespace JsonNumbers;
 
@@ -343,7 +344,7 @@ void GameRelay::ShowLeaveNotice() {
 
   MessageBox::Remove(MessageBox::OnScreen());  // the menu of a game that is over
   leaveNotice = MessageBox::ShowWarning(Text(Texts::gameOver),
-                                        manager.getOrderPlayerByUID(leaver)->name() + ' ' + Text(Texts::hasLeftGame));
+                                        TextSource::Join(manager.getOrderPlayerByUID(leaver)->name(), Text(Texts::hasLeftGame)));
   leaveNotice->OnResult(this, [](MessageBoxResult) { Manager().DoRanking(); });
   CallLater("EndLeaveNotice", leaveNoticeSeconds, [] { Manager().DoRanking(); });
 }

@@ -22,6 +22,7 @@
 #include "shell/SceneChangeCore.h"
 #include "shell/SceneChanger.h"
 #include "ui/Texts.h"
+#include "ui/text/TextSource.h"
 
 using namespace JsonNumbers;
 
@@ -289,7 +290,7 @@ void RoomController::OnInvitationRefused(int code, const QJsonObject& reply) {
   if (code != declined && code != noBoard) return Rows::invitedPartnerToRoom_response.errors.Warn(code);
   const QString name = NetEventBase::Text(reply["inviteeName"]);
   MessageBox::ShowWarning(Text(Texts::nobodyJoined),
-                          code == declined ? Text(Texts::declinedBy) + ' ' + name : name + ' ' + Text(Texts::hasNoBoard));
+                          code == declined ? TextSource::Join(Text(Texts::declinedBy), name) : TextSource::Join(name, Text(Texts::hasNoBoard)));
 }
 
 // ---- Toss and start.

@@ -19,7 +19,7 @@ Item {
 
   // "Films: Fancy · Hits: Aurora", and that its picture replaces the user's.
   function brought(names: var): string {
-    const styles = GameWords.line(Array.from(names, (name, tab) => tab && name && kinds[tab] + ": " + name));
+    const styles = GameWords.line(Array.from(names, (name, tab) => tab && name && Texts.fill(Texts.named, kinds[tab], name)));
     return names[0] ? (styles + "\n" + Texts.fill(Texts.replacesPhoto, names[0])).trim() : styles;
   }
 

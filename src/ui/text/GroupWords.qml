@@ -25,6 +25,11 @@ FontMetrics {
     return Math.max(least, Math.min(most, Math.floor(width / longest(texts))));
   }
 
+  // Players' names: a very long one gets smaller alone.
+  function nameSize(names: var, width: real, most: real): real {
+    return Math.max(0.6 * most, sizeOf(names, width, most));
+  }
+
   // Each in as many lines as its text allows and the place has room for.
   function sizeInLines(texts: var, place: size, most: real): real {
     const all = Array.from(texts).map(text => partsOf(text));

@@ -24,3 +24,8 @@ QString TextSource::Fill(const QString& text, const QStringList& values) {
   }
   return filled;
 }
+
+QString TextSource::Join(const QString& first, const QString& second) {
+  const bool isTight = shownLocale == "ja" || second.startsWith(u'님') || first.endsWith(u'：');
+  return first + (isTight ? "" : " ") + second;
+}

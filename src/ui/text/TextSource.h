@@ -19,6 +19,8 @@ public:
   Q_INVOKABLE static QString Text(int id) { return shown.value(id); }
   // Fills {0}, {1} ... in one pass: a value may itself contain "{1}".
   Q_INVOKABLE static QString Fill(const QString& text, const QStringList& values);
+  // A name and what is said of it. Japanese words and a Korean particle follow it at once, and a wide colon has its own room.
+  Q_INVOKABLE static QString Join(const QString& first, const QString& second);
 
 signals:
   void changed();

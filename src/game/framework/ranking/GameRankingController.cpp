@@ -45,13 +45,13 @@ QStringList UsualStatistics(const GameRecord& record) {
   return lines;
 }
 
-// The last of a game's own scores is the big figure; without any, that is the player's score.
-void AddStatistics(QVariantMap& block, const GameRecord& record) {
-  const auto& scores = record.customScores;
-  QStringList lines = scores.empty() ? UsualStatistics(record) : QStringList();
+// The last of a game's own scores is the big figure, which a team has in common; without any, that is the player's score.
+void AddStatistics(QVariantMap& block, const GameRecord& record, const GameRecord& own) {
+  const auto& scores = own.customScores;
+  QStringList lines = scores.empty() ? UsualStatistics(own) : QStringList();
   for (size_t index = 0; index + 1 < scores.size(); ++index) lines << Entry(scores[index].displaygName(), scores[index].value);
   block["statistics"] = lines;
-  block["figure"] = scores.empty() ? QString::number(record.CurScore) : scores.back().value;
+  block["figure"] = scores.empty() ? QString::number(record.CurScore) : record.customScores.back().value;
   block["figureName"] = scores.empty() ? QString() : scores.back().displaygName();
 }
 
@@ -70,17 +70,18 @@ QVariantList AwardsOf(const GameRecord& record) {
 
 QVariantMap BlockOf(const GameRecord& record, int index) {
   const GamePlayer& player = *Manager().getOrderPlayer(index);
+  const GameRecord& own = record.own ? *record.own : record;
   QVariantMap block = {
       {"place", QString::number(record.place + 1)},
       {"name", player.name()},
       {"photo", player.photo()},
       {"color", Manager().ColorOf(index)},
-      {"awards", AwardsOf(record)},
+      {"awards", AwardsOf(own)},
       {"coins", record.Award_Coin},
       {"mark", record.mark},
       {"details", record.details},
   };
-  AddStatistics(block, record);
+  AddStatistics(block, record, own);
   return block;
 }
 

@@ -69,6 +69,7 @@ public:
   bool isSave2DB = true;
   int place = 0;        // in the ranking, from 0; sides that are level share it, and the next place stays empty
   bool IsDraw = false;  // another side has the same place
+  std::shared_ptr<const GameRecord> own;  // in a ranked team: with this player's darts alone
 };
 
 using RecordPtr = std::shared_ptr<GameRecord>;

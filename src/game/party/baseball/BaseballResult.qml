@@ -32,7 +32,7 @@ LocalRanking {
       x: 0.1 * parent.width
       y: 0.345 * parent.height - height / 2
       width: 0.8 * parent.width
-      text: view.names[view.winner] + " " + Texts.wins
+      text: Texts.Join(view.names[view.winner], Texts.wins)
       color: Theme.ink
       font.pixelSize: 0.09 * parent.height
     },

@@ -3,6 +3,7 @@
 #include "shell/GameTypeList.h"
 #include "shell/LocalizationHelper.h"
 #include "ui/Texts.h"
+#include "ui/text/TextSource.h"
 
 // The sub-games in which a dart stops something, wherever it lands. What moves is a function of the play time.
 namespace {
@@ -297,7 +298,7 @@ private:
     const QString name = MasterGame.Screen()->isTeams
                              ? LocalizationHelper::Text(Texts::team) + ' ' + QString::number(Picture(Who) + 1)
                              : GameMGR::Inst()->getOrderPlayer(Picture(Who))->name();
-    return name + ' ' + LocalizationHelper::Text(Adds() ? Texts::takesMoreCups : Texts::getsRidOfCups);
+    return TextSource::Join(name, LocalizationHelper::Text(Adds() ? Texts::takesMoreCups : Texts::getsRidOfCups));
   }
 
   std::array<WheelsController, 3> wheels;

@@ -161,6 +161,7 @@ void GamePartyDrink::ToExitGame() {
   manager.disconnect(this);
   GameEvents::Get().disconnect(this);
   SceneChanger::Inst()->gameHost = SceneNames::GameHost;
+  ResetRules();
   Param().gameTypes = {PARTY_DRINK};
   Param().isDrinkGame = Param().isExitDrinkGame = false;
   manager.ReturnToFirstGame();

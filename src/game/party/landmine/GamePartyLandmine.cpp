@@ -106,12 +106,13 @@ bool GamePartyLandmine::IsFieldDecided() const {
 
 bool GamePartyLandmine::IsTurnOver() const { return GameBase::IsTurnOver() || CurrentPlayer().IsOut(); }
 
+void GamePartyLandmine::FillResults(GameRecord& record) const {
+  record.setCustomScoreValue("LIFE", QString::number(record.CurScore));
+  for (const auto& [name, lives] : {std::pair("MISS", wasted), {"SAFE", safe}, {"BOMB", mine}})
+    CountAward(record, name, [score = lives](const HitData& dart) { return dart.score == score; });
+}
+
 void GamePartyLandmine::OnRanking() {
-  for (const RecordPtr& record : GameRecordMGR::Inst()->GetGameRecordsByIndex()) {
-    record->setCustomScoreValue("LIFE", QString::number(record->CurScore));
-    for (const auto& [name, lives] : {std::pair("MISS", wasted), {"SAFE", safe}, {"BOMB", mine}})
-      CountAward(*record, name, [score = lives](const HitData& dart) { return dart.score == score; });
-  }
   Rank([](const GameRecord& a, const GameRecord& b) { return std::pair(a.CurScore, a.PPD()) > std::pair(b.CurScore, b.PPD()); });
 }
 

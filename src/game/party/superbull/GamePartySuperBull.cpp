@@ -69,16 +69,13 @@ void GamePartySuperBull::Hit_Calculate(int hitIndex, HitData& hit) {
   CurrentRecord().CurScore = CurrentRecord().TotalScore();
 }
 
-void GamePartySuperBull::OnRanking() {
-  for (const RecordPtr& record : GameRecordMGR::Inst()->GetGameRecordsByIndex()) {
-    record->setCustomScoreValue("PPD", QString::number(record->PPD(), 'f', 2));
-    record->setCustomScoreValue("Score", QString::number(record->CurScore));
-    CountAward(*record, "MISS", [](const HitData& dart) { return dart.Row().isMiss(); });
-    CountAward(*record, "OUTERBULL", [](const HitData& dart) { return dart.isBull; });
-    CountAward(*record, "INNERBULL", [](const HitData& dart) { return dart.ThrownRow().isSingleBull(); });
-    CountAward(*record, "INNERBULL-70", [](const HitData& dart) { return dart.ThrownRow().isDoubleBull(); });
-  }
-  GameBase::OnRanking();
+void GamePartySuperBull::FillResults(GameRecord& record) const {
+  record.setCustomScoreValue("PPD", QString::number(record.PPD(), 'f', 2));
+  record.setCustomScoreValue("Score", QString::number(record.CurScore));
+  CountAward(record, "MISS", [](const HitData& dart) { return dart.Row().isMiss(); });
+  CountAward(record, "OUTERBULL", [](const HitData& dart) { return dart.isBull; });
+  CountAward(record, "INNERBULL", [](const HitData& dart) { return dart.ThrownRow().isSingleBull(); });
+  CountAward(record, "INNERBULL-70", [](const HitData& dart) { return dart.ThrownRow().isDoubleBull(); });
 }
 
 // ---- What is shown and heard.

@@ -18,7 +18,7 @@ protected:
   void SetUp() override;
   void Hit_Calculate(int hitIndex, HitData& hit) override;
   int GetScore(const KeyMap& key) const override;
-  void OnRanking() override;
+  void FillResults(GameRecord& record) const override;
 
   void Hit_PlayEffect(int hitIndex, HitData& hit) override;
   Steps WaitForShows() override;

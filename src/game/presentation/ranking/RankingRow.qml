@@ -149,7 +149,7 @@ Item {
               Words {
                 id: label
                 // A colon keeps a number in the name apart from the value.
-                text: award.modelData.name?.replace(/.*\d.*/, "$&:") ?? GameWords.award(award.modelData.award)
+                text: award.modelData.name?.replace(/.*\d.*/, name => Texts.fill(Texts.named, name, "").trim()) ?? GameWords.award(award.modelData.award)
                 font.pixelSize: row.awardSize
                 color: Theme.quiet
               }

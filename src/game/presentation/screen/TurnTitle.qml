@@ -9,7 +9,7 @@ import Darts.Game.Presentation
 Item {
   id: row
   required property GameScreenState screen
-  property string note: rival?.name ?? GameWords.name(screen)
+  property string note: rival?.name ?? SeatWords.breakable(GameWords.name(screen))
   property string roundName: Texts.round
   property string heading: GameWords.round(screen, roundName)
   property bool hasRival  // the other of two sides stands at its end, where the column has no room for him

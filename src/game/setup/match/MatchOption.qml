@@ -10,6 +10,7 @@ Arena {
   back: ""
   lamp: GameLamp {
     objectName: "next"
+    saysMatch: true
     enabled: option.gameName !== ""
     name: option.gameName || Texts.finalLeg
     lineUp: enabled ? Texts.finalLeg : Texts.chooseItsGame

@@ -39,6 +39,11 @@ constexpr Choice choices[] = {
     {PARTY_SUPER_BULL, EASY, Texts::innerSingleOf, 25},
 };
 
+// The drinking series draws how hard its Random Checkout is.
+bool IsDrawn(const Choice& choice, const CreateGameParam& param) {
+  return param.isDrinkGame && choice.type == PRACTICE_RANDOM_CHECKOUT;
+}
+
 bool HasBull(GAME_TYPE type) {
   return type == PRACTICE_RANDOM_CHECKOUT || GameTypeExtends::Name(type).contains("countup", Qt::CaseInsensitive);
 }
@@ -48,7 +53,7 @@ bool OtherGameSettingController::Open() {
   offered.clear();
   QStringList labels;
   for (const Choice& choice : choices) {
-    if (choice.type != GameType()) continue;
+    if (choice.type != GameType() || IsDrawn(choice, Param())) continue;
     offered << choice.difficulty;
     labels << LocalizationHelper::Text(choice.label, {QString::number(choice.number)});
   }

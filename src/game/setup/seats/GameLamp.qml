@@ -33,10 +33,10 @@ StandbyLamp {
   }
   Line {
     objectName: "setUpTitle"
-    at: 0.15 + lamp.drop
+    at: (lineCount > 1 ? 0.135 : 0.15) + lamp.drop
     size: 0.055
     width: 0.62 * parent.width
-    text: heading.title
+    text: GroupWords.linesOf(heading.title, width / font.pixelSize)
   }
   Figures {
     visible: lamp.isNumber

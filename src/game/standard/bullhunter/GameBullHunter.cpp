@@ -108,13 +108,10 @@ void GameBullHunter::SaveAllPlayer() {
   for (const auto& player : manager.OrderPlayers()) player->State = GamePlayer::STATE::ALIVE;
 }
 
-void GameBullHunter::OnRanking() {
-  for (const RecordPtr& record : GameRecordMGR::Inst()->GetGameRecordsByIndex()) {
-    record->setCustomScoreValue(hitsLine, QString::number(record->CurScore));
-    record->setCustomAwardValue(scoreLine, QString::number(Score2550(*record)));
-    BullAwards::Count(*record);
-  }
-  GameWithMarks::OnRanking();
+void GameBullHunter::FillResults(GameRecord& record) const {
+  record.setCustomScoreValue(hitsLine, QString::number(record.CurScore));
+  record.setCustomAwardValue(scoreLine, QString::number(Score2550(record)));
+  BullAwards::Count(record);
 }
 
 // ---- What is shown and heard.

@@ -25,7 +25,7 @@ protected:
   void Hit_Calculate(int hitIndex, HitData& hit) override;
   Steps WaitForShows() override;
   void StopShows() override;
-  void OnRanking() override;
+  void FillResults(GameRecord& record) const override;
   void RefreshScreen() override;
   bool Counts(const HitData& dart) const override { return dart.isBull; }
   int MarksInHistory(const HitData& dart) const override { return dart.BullMarkCount(); }

@@ -112,13 +112,10 @@ RobotView GameCountUp::LookAsRobot() const {
   return view;
 }
 
-void GameCountUp::OnRanking() {
-  for (const RecordPtr& record : GameRecordMGR::Inst()->GetGameRecordsByIndex()) {
-    record->setCustomScoreValue(customScores.front().name, QString::number(isShowMPR ? record->MPR() : record->PPD(), 'f', 2));
-    record->setCustomScoreValue(scoreLine, QString::number(record->CurScore));
-    if (GameType == GAME_TYPE::COUNTUP_BULL) BullAwards::Count(*record);
-  }
-  GameWithMarks::OnRanking();
+void GameCountUp::FillResults(GameRecord& record) const {
+  record.setCustomScoreValue(customScores.front().name, QString::number(isShowMPR ? record.MPR() : record.PPD(), 'f', 2));
+  record.setCustomScoreValue(scoreLine, QString::number(record.CurScore));
+  if (GameType == GAME_TYPE::COUNTUP_BULL) BullAwards::Count(record);
 }
 
 // ---- What is shown and heard.

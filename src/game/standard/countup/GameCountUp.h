@@ -19,7 +19,7 @@ protected:
   void Hit_Calculate(int hitIndex, HitData& hit) override;
   void Hit_PlaySound(int hitIndex, HitData& hit) override;
   int GetScore(const KeyMap& key) const override;
-  void OnRanking() override;
+  void FillResults(GameRecord& record) const override;
   void RefreshScreen() override;
   RobotView LookAsRobot() const override;
   bool Counts(const HitData& dart) const override { return dart.score > 0; }

@@ -9,9 +9,11 @@ Item {
   required property GameScreenState screen
   property alias tappable: table.tappable
   readonly property var sides: Array.from(screen.sides).slice(0, screen.sideCount)
-  readonly property real scoreShare: sides.length > 2 ? 0.6 : 0.69  // of a head's height
+  readonly property real scoreShare: sides.length > 2 ? 0.6 : 0.64  // of a head's height
   readonly property real pictureHeight: sides.some(side => side.live) ? Math.min(table.sideWidth, 0.25 * height) : 0
   readonly property real scoreHead: (sides.length > 2 ? 0.17 : 0.215) * height  // name and score, without pictures
+  readonly property real nameHeight: (0.93 - scoreShare) * scoreHead
+  readonly property real nameSize: GroupWords.nameSize(sides.map(side => side.name), table.sideWidth - 2 * Theme.wire, Math.max(1, Math.min(Theme.caption, 0.9 * nameHeight)))
   default property alias corner: corner.data
   signal picked(int slot)
   objectName: "cricketBoard"
@@ -36,10 +38,10 @@ Item {
         x: Theme.wire
         y: head.height - board.scoreHead
         width: head.width - 2 * x
-        height: (0.93 - board.scoreShare) * board.scoreHead
+        height: board.nameHeight
         horizontalAlignment: Text.AlignHCenter
         verticalAlignment: Text.AlignVCenter
-        font.pixelSize: Math.min(Theme.caption, 0.9 * height)
+        font.pixelSize: board.nameSize
         text: head.side.isOut ? Texts.isOut : head.side.name
         color: head.ink
       }

@@ -84,7 +84,6 @@ RobotView GameCricket::LookAsRobot() const {
 }
 
 void GameCricket::OnRanking() {
-  FillResults();
   const GameMGR& manager = Manager();
   const bool isCutThroat = GameType == CRICKET_CUTTHROAT;
   const bool countsMPR = GameType != CRICKET_NOSCORE && !(isCutThroat && manager.is2v2());

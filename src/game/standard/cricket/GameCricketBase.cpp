@@ -107,9 +107,7 @@ RobotView GameCricketBase::LookAsRobot() const {
   return view;
 }
 
-void GameCricketBase::FillResults() {
-  for (const RecordPtr& record : GameRecordMGR::Inst()->GetGameRecordsByIndex()) {
-    record->setCustomScoreValue("MPR", QString::number(record->MPR(), 'f', 2));
-    record->setCustomScoreValue("SCORE", QString::number(record->CurScore));
-  }
+void GameCricketBase::FillResults(GameRecord& record) const {
+  record.setCustomScoreValue("MPR", QString::number(record.MPR(), 'f', 2));
+  record.setCustomScoreValue("SCORE", QString::number(record.CurScore));
 }

@@ -18,6 +18,7 @@ protected:
   void SetUp() override;
   void Hit_Calculate(int hitIndex, HitData& hit) override;
   void Hit_PlaySound(int hitIndex, HitData& hit) override;
+  void FillResults(GameRecord& record) const override;
   void RefreshScreen() override;
   bool Counts(const HitData& dart) const override { return dart.isMark || dart.CricketMarkCount > 0; }
   RobotView LookAsRobot() const override;
@@ -26,7 +27,6 @@ protected:
   virtual void BeforeCounting(int /*round*/) {}
   virtual void Judge(HitData& dart) = 0;  // it is in the tally: whether it ends the game
 
-  static void FillResults();
   bool HasSealed(const HitData& dart) const;
 
   CricketTally::Targets targetCricketNumbers = CricketTally::usualTargets;

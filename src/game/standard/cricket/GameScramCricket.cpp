@@ -86,8 +86,3 @@ void GameScramCricket::RefreshScreen() {
     rings << (tally.SlotOf(dart->Row().number) < 0 ? 0 : dart->Row().multiplier);
   screen.targetRings = rings;
 }
-
-void GameScramCricket::OnRanking() {
-  FillResults();
-  GameCricketBase::OnRanking();
-}

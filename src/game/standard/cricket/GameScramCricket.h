@@ -18,7 +18,6 @@ protected:
   void AfterShows() override;
   Turn NextTurn() const override;
   bool CanReopen(Turn previous) const override { return previous.round >= halfStartRound; }
-  void OnRanking() override;
   void RefreshScreen() override;
 
   CricketTally Opening() const override { return OpeningFor(0); }

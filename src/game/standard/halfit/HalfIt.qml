@@ -29,7 +29,7 @@ LocalGame {
 
   TurnColumn {
     frame: scene
-    note: scene.halved || GameWords.name(scene.screen)
+    note: scene.halved || SeatWords.breakable(GameWords.name(scene.screen))
 
     RivalsAndRounds {
       screen: scene.screen

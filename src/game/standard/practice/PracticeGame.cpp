@@ -17,7 +17,6 @@ void PracticeGame::Hit_Calculate(int hitIndex, HitData& hit) {
 }
 
 void PracticeGame::OnRanking() {
-  for (const RecordPtr& record : GameRecordMGR::Inst()->GetGameRecordsByIndex()) FillResults(*record);
   Rank([this](const GameRecord& a, const GameRecord& b) { return IsBetter(a, b); });
 }
 

@@ -22,7 +22,6 @@ protected:
   virtual void Judge(HitData& dart) = 0;  // gives it score and isMark; it is the newest of the turn, and scores 0 so far
   virtual int ScoreOf(const GameRecord& record) const { return record.InitScore + record.TotalScore(); }
   virtual bool EndsGame() const { return IsLastDart(); }  // the dart that has just been scored
-  virtual void FillResults(GameRecord& /*record*/) const {}
   virtual bool IsBetter(const GameRecord& a, const GameRecord& b) const { return a.CompareTo(b) > 0; }
   virtual QStringList RoundEntries(const RoundData& darts, int round) const;
   virtual void PlayHitSound(const HitData& dart) const;  // of one that has isMark

@@ -28,7 +28,9 @@ int LongestRun(const GameRecord& record) {
   return longest;
 }
 
-void FillResult(GameRecord& record) {
+}  // namespace
+
+void GameZeroOne::FillResults(GameRecord& record) const {
   record.setCustomScoreValue("PPD", QString::number(record.PPD(), 'f', 2));
   // By its place: its name becomes the number of darts that the winner needed.
   CustomScore& checkout = record.customScores[1];
@@ -42,8 +44,6 @@ void FillResult(GameRecord& record) {
   record.setCustomAwardValue("3Miss", QString::number(std::ranges::count_if(record.roundDatas, isThreeMisses)));
   if (const int run = LongestRun(record); run >= shortestCombo) record.setCustomAwardValue("Combot", QString::number(run));
 }
-
-}  // namespace
 
 GameZeroOne::GameZeroOne() {
   delaySecondsToShowWiner = 0;
@@ -157,7 +157,6 @@ void GameZeroOne::ShowWinningFigure(const GameRecord& best) {
 
 void GameZeroOne::OnRanking() {
   ZeroBustedTurns();
-  for (const RecordPtr& record : GameRecordMGR::Inst()->GetGameRecordsByIndex()) FillResult(*record);
   Rank(
       [](const GameRecord& a, const GameRecord& b) { return std::pair(a.CurScore, -a.PPD()) < std::pair(b.CurScore, -b.PPD()); });
 }

@@ -21,6 +21,7 @@ protected:
   int GetScore(const KeyMap& key) const override;
   void TakeBack(const HitData& dart) override;
   void OnRanking() override;
+  void FillResults(GameRecord& record) const override;
   void ShowWinningFigure(const GameRecord& best) override;
   void RefreshScreen() override;
   bool Counts(const HitData& dart) const override { return dart.score > 0; }
