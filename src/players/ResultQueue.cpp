@@ -34,7 +34,12 @@ void ResultQueue::Add(const QString& cid, const QString& body, QJsonObject recor
   record["state"] = waiting;
   record["param"] = getCheckSum(body, cid);
   results.push_back({.cid = cid, .record = record, .isNew = true});
-  Files::Save(FileOf(cid), byteOrderMark + Compact(record));
+  SaveUnsaved();
+}
+
+void ResultQueue::SaveUnsaved() {
+  for (const Result& result : results)
+    if (!Files::Exists(FileOf(result.cid))) Files::Save(FileOf(result.cid), byteOrderMark + Compact(result.record));
 }
 
 // Those that could not be stored are only here.

@@ -22,6 +22,7 @@ public:
 
   QString FreeCid(const QString& start) const;  // start.time: no two results have the same
   void Add(const QString& cid, const QString& body, QJsonObject record);
+  void SaveUnsaved();                       // those that the disk had no room for
   void Load();                              // from the files; all of them may be sent again
   void Retry(const Test& isMeant);          // they may be sent again: there is a new connection
   const Result* Next(const Test& isMeant);  // counts as sent from now on; none when all have been

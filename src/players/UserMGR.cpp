@@ -1,5 +1,4 @@
 #include "players/UserMGR.h"
-#include <QGuiApplication>
 #include "engine/App.h"
 #include "engine/Service.h"
 #include "players/AGSDHandler.h"
@@ -64,13 +63,9 @@ bool MoveToSeat(std::span<UserPtr> seats, int seat, const UserPtr& user) {
 void UserMGR::Wake() {
   CreateDefaultLocalUser();
   CreateDefaultPartyUsers();
-  // A phone may end an app in the background without a word.
-  connect(qApp, &QGuiApplication::applicationStateChanged, this, [](Qt::ApplicationState state) {
-    if (state == Qt::ApplicationSuspended) AGSDHandler::SaveUnsaved();
-  });
+  connect(&App::Get(), &App::MayEnd, this, [] { AGSDHandler::SaveUnsaved(); });
   connect(&App::Get(), &App::Quitting, this, [this] {
     qInfo("On Application Quit");
-    AGSDHandler::SaveUnsaved();
     DoLogout(true);
   });
 }

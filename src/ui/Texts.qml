@@ -220,7 +220,6 @@ TextSource {
   // readonly property string invitationToSelf: get(370)
   // readonly property string batteryLow: get(371)
   // readonly property string plugIn: get(372)
-  // readonly property string settingsOf: get(389)
   // readonly property string refuseJoiner: get(412)
   // readonly property string segmentStuck: get(424)
   // readonly property string unknownSignal: get(425)

@@ -1,25 +1,12 @@
-#include <sys/resource.h>
 #include <QDir>
-#include <csignal>
 #include "engine/Files.h"
 #include "engine/Preferences.h"
 #include "support/AppTest.h"
+#include "support/FullDisk.h"
 
 namespace {
 
 using Storage = AppTest;
-
-// No file can grow beyond a few bytes while it lives.
-struct FullDisk {
-  rlimit before;
-  FullDisk() {
-    std::signal(SIGXFSZ, SIG_IGN);
-    getrlimit(RLIMIT_FSIZE, &before);
-    const rlimit tiny = {8, before.rlim_max};
-    setrlimit(RLIMIT_FSIZE, &tiny);
-  }
-  ~FullDisk() { setrlimit(RLIMIT_FSIZE, &before); }
-};
 
 TEST_F(Storage, AFullDiskLeavesTheOldFileWhole) {
   ASSERT_TRUE(Files::Write("games/last.json", "old"));

@@ -5,6 +5,7 @@
 #include "net/OnlineTest.h"
 #include "net/QvNetworkController.h"
 #include "net/results/GameOverMGR.h"
+#include "support/FullDisk.h"
 
 namespace {
 
@@ -172,6 +173,17 @@ TEST_F(GameResults, AnEveningOfflineArrivesLaterEachOnce) {
   Reconnect();
   EXPECT_EQ(Results().size(), 3);
   EXPECT_EQ(Count(".data"), 3);
+}
+
+TEST_F(GameResults, OneThatTheDiskHadNoRoomForIsStoredBeforeTheAppEnds) {
+  Play("network off");
+  FullDisk(), Queue();
+  EXPECT_EQ(Count(".dat"), 0);
+  Play("network on ; restart");
+  EXPECT_EQ(Count(".dat"), 1);
+  SignInAsAnn();
+  Play("wait 5");
+  EXPECT_EQ(Results().size(), 1);
 }
 
 TEST_F(GameResults, OneThatTheServerHasIsDoneAndOneWithoutAnAnswerGoesAgain) {

@@ -1,4 +1,3 @@
-#include <sys/resource.h>
 #include <sys/wait.h>
 #include <unistd.h>
 #include <QJsonDocument>
@@ -10,6 +9,7 @@
 #include "shell/GameTypeList.h"
 #include "shell/LocalizationHelper.h"
 #include "support/AppTest.h"
+#include "support/FullDisk.h"
 
 namespace {
 
@@ -155,14 +155,7 @@ TEST_F(StatisticsTest, WhatHasTheWrongTypeIsKeptInACopy) {
 
 TEST_F(StatisticsTest, AFullDiskLeavesTheOldFileWholeAndLosesNoGame) {
   Save(ZEROONE_501, {{.uid = -1}});
-  rlimit usual;
-  getrlimit(RLIMIT_FSIZE, &usual);
-  const rlimit full{200, usual.rlim_max};
-  const auto handler = std::signal(SIGXFSZ, SIG_IGN);
-  setrlimit(RLIMIT_FSIZE, &full);
-  Save(ZEROONE_501, {{.uid = -1}});
-  setrlimit(RLIMIT_FSIZE, &usual);
-  std::signal(SIGXFSZ, handler);
+  FullDisk(), Save(ZEROONE_501, {{.uid = -1}});
 
   const auto stored = [] { return QJsonDocument::fromJson(*Files::Read(file))["-1"]["TotalGame"].toInt(); };
   EXPECT_EQ(stored(), 1);

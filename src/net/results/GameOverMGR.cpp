@@ -1,6 +1,7 @@
 #include "net/results/GameOverMGR.h"
 #include <QJsonArray>
 #include <QJsonDocument>
+#include "engine/App.h"
 #include "game/framework/GameEvents.h"
 #include "game/framework/records/GameRecordMGR.h"
 #include "net/QvNetworkController.h"
@@ -40,6 +41,7 @@ void GameOverMGR::Wake() {
     qInfo("gameOver_S2C : result %d , cid (%ls)", code, qUtf16Printable(cid));
     code == alreadyThere ? queue.Confirm(cid) : gameOver.Warn(code);
   });
+  connect(&App::Get(), &App::MayEnd, this, [this] { queue.SaveUnsaved(); });
   connect(QvNetworkController::Inst(), &QvNetworkController::SignedIn, this, [this] {
     queue.Load();
     UploadOne();

@@ -57,7 +57,7 @@ Arena {
   SeatList {
     id: list
     visible: !setting.areRulesOpen
-    title: page.hasStrip ? "" : setting.title
+    title: page.hasStrip ? "" : Texts.whoPlays
     above: !page.hasStrip ? "" : setting.isAnybodySignedIn ? Texts.stripHint : Texts.emptyStripHint
     count: setting.seats.length
     isTeams: setting.isTeams

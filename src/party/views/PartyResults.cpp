@@ -1,4 +1,5 @@
 #include "party/views/PartyResults.h"
+#include "engine/App.h"
 #include "party/protocol/AwardHandler.h"
 #include "party/protocol/Client.h"
 #include "party/protocol/Interfaces.h"
@@ -50,6 +51,7 @@ ResultQueue::Test Of(const LocalPlayerInfomation& account) {
 
 void PartyResults::Wake() {
   queue.Load();
+  connect(&App::Get(), &App::MayEnd, this, [this] { queue.SaveUnsaved(); });
   for (int slot = 0; slot < PartySlots::slotCount; ++slot) {
     LocalPlayerInfomation* account = PartySlots::FindLocalPlayerInfomation(slot);
     account->ProfileChangedEvent.Add(this, [=, this](int) { SendWaiting(*account); });

@@ -18,15 +18,9 @@ GAME_TYPE Type() { return GlobalData::Get().GameType; }
 int SeatsInUse() { return GlobalData::Get().PlayerCount(); }
 LocalPlayerInfomation& Slot(int index) { return *PartySlots::FindLocalPlayerInfomation(index); }
 
-QString TitleOf(GAME_TYPE type) {
-  if (!GameTypeHelper::HasPartyRule(type)) return {};
-  return LocalizationHelper::Text(Texts::settingsOf, {LocalizationHelper::LegName(type)});
-}
-
 }  // namespace
 
 void PlayerSettingManager::Wake() {
-  title = TitleOf(Type());
   gameName = PartySeats::GameName();
   isTeams = GlobalData::Get().PlayerType == PLAYER_TYPE::TWO_VS_TWO;
   hasInAndOut = PartySeats::HasInAndOut();

@@ -7,7 +7,6 @@ class LocalPlayerInfomation;
 class PlayerSettingManager : public Script {
   Q_OBJECT
   QML_ELEMENT
-  STATE(PlayerSettingManager, QString, title);
   STATE(PlayerSettingManager, QString, gameName);
   STATE(PlayerSettingManager, QVariantList, seats);  // as PartySeats::Shown gives them, with `points`: his start score
   STATE(PlayerSettingManager, bool, isTeams);        // of two seats each

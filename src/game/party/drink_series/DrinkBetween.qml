@@ -35,7 +35,7 @@ Item {
   StartShow {
     objectName: "startShow"
     visible: series.mode === DrinkResultController.START
-    title: SeatWords.linesOf(series.title)
+    title: SeatWords.breakable(series.title)
     players: Array.from(series.sides).reduce((all, side) => all.concat(Array.from(side.players, player => [player.name, "", Theme.players[side.color], player.photo])), [])
     onTapped: series.Draw()
   }

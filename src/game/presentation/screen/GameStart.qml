@@ -10,7 +10,7 @@ StartShow {
   visible: opacity > 0
   enabled: screen.isStartShown && !screen.seriesGame
   opacity: screen.isStartShown && !screen.seriesGame ? 1 : 0
-  title: SeatWords.linesOf(screen.gameName.trim())
+  title: SeatWords.breakable(screen.gameName.trim())
   note: GameWords.line([screen.gameName.includes(screen.title) || Number(title) > 0 ? "" : screen.title, GameWords.rules(screen)])
   players: Array.from(screen.players, (player, index) => [player.name, show.detailOf(index), Theme.players[player.color], player.photo])
   Behavior on opacity {
