@@ -37,6 +37,7 @@ QStringList Setting::Languages() {
 }
 
 void Setting::Start() {
+  comesFromTerms = std::exchange(areTermsOpen, false);
   hasServer = Service<ShellSignIn>::Get().HasServer();
   hasAccount = UserMGR::Inst()->IsSignedIn() && !UserMGR::Inst()->isGuest;
   hasSupport = !Deployment::Text("supportAddress").trimmed().isEmpty();
@@ -89,7 +90,10 @@ void Setting::DoDefault() {
 
 void Setting::DoShowVolume() { MessageBox::ShowVolume(LocalizationHelper::Text(Texts::sound)); }
 
-void Setting::DoShowTerms() { SceneChanger::ToTerms(); }
+void Setting::DoShowTerms() {
+  areTermsOpen = true;
+  SceneChanger::ToTerms();
+}
 
 void Setting::DoShowBoards() { SceneChanger::ToScene("Account/Boards"); }
 

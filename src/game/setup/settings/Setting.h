@@ -13,6 +13,7 @@ class Setting : public Script {
   STATE(Setting, bool, hasAccount);
   STATE(Setting, bool, hasSupport);
   STATE(Setting, bool, hasHomeScreen);                       // of the phone
+  STATE(Setting, bool, comesFromTerms);                      // which the app's tab leads to
   STATE(Setting, QString, boardName);                        // empty while none is connected
   Q_PROPERTY(QStringList languages READ Languages CONSTANT)  // each in its own words
 
@@ -43,4 +44,7 @@ signals:
 
 protected:
   void Start() override;
+
+private:
+  static inline bool areTermsOpen = false;
 };

@@ -32,6 +32,7 @@ Arena {
   TabBar {
     id: tabs
     width: sound.x - Theme.space
+    current: setting.comesFromTerms ? 1 : 0
     tabs: [Texts.game, Texts.app]
     names: ["gameTab", "appTab"]
     onPicked: index => current = index

@@ -25,7 +25,7 @@ Row {
       Disc {
         visible: place.whole > 0
         share: 1.8 - 0.8 * place.whole
-        color: "transparent"
+        color: place.whole === 1 ? balls.color : "transparent"  // a border leaves a speck in the middle
         border.color: balls.color
         border.width: Math.ceil(width / 2 * place.whole * place.whole)
       }

@@ -8,7 +8,7 @@ LocalGame {
   id: scene
   objectName: "randomCheckout"
   lampShare: 0.46
-  promptNote: rules.rest === 0 ? "Checkout" : ""
+  promptNote: rules.rest === 0 ? Texts.checkoutWord : ""
   game: GamePracticeRandomCheckout {
     id: rules
     onTargetDrawn: machine.draw()
