@@ -64,7 +64,7 @@ void UserMGR::Wake() {
   CreateDefaultLocalUser();
   CreateDefaultPartyUsers();
   connect(&App::Get(), &App::MayEnd, this, [] { AGSDHandler::SaveUnsaved(); });
-  connect(&App::Get(), &App::Quitting, this, [this] {
+  connect(&App::Get(), &App::SigningOut, this, [this] {
     qInfo("On Application Quit");
     DoLogout(true);
   });

@@ -128,6 +128,29 @@ TEST_F(Relay, ALinkLostWhileSomethingCanBeMissedEndsTheGame) {
   }
 }
 
+TEST_F(Relay, TheDartThatDecidesTheGameIsSentAgainIfItMayBeLost) {
+  for (const char* end : {"wait 5", "until ranking 40"}) {
+    StartGame("ZEROONE_501 online=Bob");
+    for (int turn = 0; turn < 2; ++turn) {
+      PassOwnTurn("T20 T20 T20");
+      Play("peer dart S1 S1 S1 ; peer next ; until turnNotice 30");
+    }
+    Play("dart T20 T19 ; wait 1 ; server got");
+    Play(QString("server answer shoot never ; dart D12 ; network off ; %1 ; server got ; network on ; wait 15").arg(end));
+    EXPECT_THAT(Sent("shoot").toStdString(), HasSubstr(KeyMapMGR::KeyCodeOfName("D12").toStdString()));
+    Play("until ranking 40");
+  }
+}
+
+TEST_F(Relay, WhoLeavesWithoutALinkOrClosesTheAppHasLeftForTheOthersToo) {
+  StartGame("ZEROONE_501 online=Bob");
+  Play("peer got ; network off ; until cutOff ; tap leaveGame ; wait 1 ; network on ; wait 15");
+  EXPECT_THAT(Play("peer got").toStdString(), HasSubstr("@ExitGame@"));
+  StartGame("ZEROONE_501 online=Bob");
+  Play("peer got ; restart");
+  EXPECT_THAT(Play("peer got").toStdString(), HasSubstr("@ExitGame@"));
+}
+
 TEST_F(Relay, ALeaverEndsTheGameOnceAndOnlyWhileItIsUndecided) {
   StartGame("ZEROONE_501 online=Bob");
   Play("peer says @ExitGame@ ; peer says @ExitGame@ ; expect messageBox/text \"Bob has left the game.\"");

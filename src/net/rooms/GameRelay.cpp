@@ -1,6 +1,7 @@
 #include "net/rooms/GameRelay.h"
 #include <QJsonArray>
 #include "board/input/KeyMapMGR.h"
+#include "engine/App.h"
 #include "game/framework/GameBase.h"
 #include "game/framework/GameEvents.h"
 #include "net/QvNetworkController.h"
@@ -83,7 +84,13 @@ void GameRelay::Wake() {
   });
   for (const NetRow& row : Rows::mutePushes) NetEventBase::Of(row).Listen(this);
 
-  connect(RoomController::Inst(), &RoomController::OnlineGameStarts, this, &GameRelay::Reset);
+  connect(RoomController::Inst(), &RoomController::OnlineGameStarts, this, [this] {
+    Reset();
+    lastWordRow = nullptr;
+  });
+  connect(&App::Get(), &App::Quitting, this, [this] {
+    if (UndecidedGame() && !leaveNotice) DoPushMessage(exitGame);
+  });
   connect(&GameEvents::Get(), &GameEvents::Started, this, [this] {
     if (IsOnlineGame() && !Manager().isStandalone()) emit Began();
   });
@@ -152,10 +159,11 @@ void GameRelay::DoMatchGameAbort() { GameOverMGR::Inst()->Report(GameOverKind::A
 
 // ---- What this phone says.
 
-void GameRelay::DoPushMessage(const QString& text) {
-  NetEventBase::Of(Rows::pushMsgToRoomPlayers)
-      .SendC2S({{"uid", Self()}, {"roomId", Manager().getGameParam().gameRoomID}, {"msg", text}});
+static QJsonObject ToRoom(const QString& text) {
+  return {{"uid", Self()}, {"roomId", Manager().getGameParam().gameRoomID}, {"msg", text}};
 }
+
+void GameRelay::DoPushMessage(const QString& text) { NetEventBase::Of(Rows::pushMsgToRoomPlayers).SendC2S(ToRoom(text)); }
 
 void GameRelay::GameEntered() {
   StopSteps("SendWaitOnlinePlayerMsg");
@@ -218,12 +226,12 @@ bool GameRelay::AreAllReady() const { return !isCutOff && entered.size() == Mana
 
 void GameRelay::DartThrown(qint64 uid, int hitIndex, double passSeconds, const QString& keyCode) {
   ++dartsUnconfirmed;
-  NetEventBase::Of(Rows::shoot)
-      .SendC2S({{"uid", uid},
-                {"roomId", Manager().getGameParam().gameRoomID},
-                {"hitIndex", hitIndex},
-                {"keyCode", keyCode},
-                {"passSeconds", Manager().IsParallel() ? passSeconds : 0}});
+  lastDart = {{"uid", uid},
+              {"roomId", Manager().getGameParam().gameRoomID},
+              {"hitIndex", hitIndex},
+              {"keyCode", keyCode},
+              {"passSeconds", Manager().IsParallel() ? passSeconds : 0}};
+  NetEventBase::Of(Rows::shoot).SendC2S(lastDart);
   NoteDart(uid, hitIndex, *KeyMapMGR::GetKeyMapObjByKeyCode(keyCode));
 }
 
@@ -234,11 +242,17 @@ void GameRelay::LeaveGame() {
 }
 
 void GameRelay::GameLeft() {
-  if (!leaveNotice) DoPushMessage(exitGame);
+  if (isCutOff) {
+    lastWordRow = &Rows::pushMsgToRoomPlayers;
+    lastWord = ToRoom(exitGame);
+  } else if (!leaveNotice) {
+    DoPushMessage(exitGame);
+  }
   Reset();
 }
 
 void GameRelay::GameEnded() {
+  KeepUnheardDart();
   UserMGR::Inst()->isRoomOwner() ? CloseRoom() : RoomController::Inst()->ForgetRoom();
   Reset();
 }
@@ -349,9 +363,21 @@ void GameRelay::ShowLeaveNotice() {
   CallLater("EndLeaveNotice", leaveNoticeSeconds, [] { Manager().DoRanking(); });
 }
 
+// Whoever has it knows that the game is decided, and takes no other.
+void GameRelay::KeepUnheardDart() {
+  if (dartsUnconfirmed != 1 || Manager().IsParallel()) return;
+  lastWordRow = &Rows::shoot;
+  lastWord = lastDart;
+}
+
+void GameRelay::SendLastWord() {
+  if (IsOnlineGame() && Manager().GetCurGame() && !UndecidedGame()) KeepUnheardDart();
+  if (lastWordRow) NetEventBase::Of(*std::exchange(lastWordRow, nullptr)).SendC2S(lastWord);
+}
+
 // The server repeats nothing, so play goes on only where nothing can have been missed.
 void GameRelay::OnLinkBack() {
-  if (!isCutOff) return;
+  if (!isCutOff) return SendLastWord();
   isCutOff = false;
   AwaitSign();
   if (leaveNotice || (Manager().IsMainUsersTurn() && !Manager().IsParallel() && dartsUnconfirmed == 0)) return;

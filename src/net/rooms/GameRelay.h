@@ -54,6 +54,8 @@ private:
 
   void Reset();
   void DoPushMessage(const QString& text);
+  void KeepUnheardDart();
+  void SendLastWord();
   Steps SendWaitOnlinePlayerMsg();
 
   void AwaitSign();
@@ -81,6 +83,10 @@ private:
   QSet<qint64> entered, finished;
   qint64 leaver = 0;
   int dartsUnconfirmed = 0;  // sent, and not yet come back
+  QJsonObject lastDart;      // that was sent
+  // What the others must hear, though this phone's game has ended without a link: the dart that decided it, or that he has left.
+  const NetRow* lastWordRow = nullptr;
+  QJsonObject lastWord;
   bool doesOwnerReport = false;
   bool waitsForBalls = false;  // the others have no clock: they are waited for as long as they throw
   MessageBox::IRequest leaveNotice;

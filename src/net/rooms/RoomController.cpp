@@ -238,8 +238,8 @@ void RoomController::BeginOnlineGame(const QJsonObject& room) {
   Users().ResetOnlineUsers();
   for (int seat = 0; seat < uids.size(); ++seat) {
     Users().SetPlayUser(seat, uids[seat], true);
-    // A partner may have chosen another photo or style since he was listed.
-    if (uids[seat] != Users().mainUser()->uid && Users().GetPartnerByUid(uids[seat])) Users().DoGetPlayerInfo(uids[seat]);
+    // A partner may have chosen another photo or style since he was listed, and this phone counts its user's last game alone.
+    if (uids[seat] == Users().mainUser()->uid || Users().GetPartnerByUid(uids[seat])) Users().DoGetPlayerInfo(uids[seat]);
     manager.AddGamePlayer(Users().GetOnlineUser(seat), Param().playerSettings[seat]);
   }
   if (uids.size() != 2) return;
