@@ -1,3 +1,4 @@
+#include <gmock/gmock.h>
 #include <QFont>
 #include <QQuickItem>
 #include <set>
@@ -320,6 +321,24 @@ TEST_F(GameScreenTest, MatesAreRankedTogetherWithFiguresOfTheirOwn) {
   EXPECT_TRUE(pilot.Text("rank0/player0/awards").simplified().contains("Ton 80 × 1"));
   EXPECT_EQ(pilot.Text("rank0/player1/statistics").simplified(), "PPD 1.00 · 3 darts");
   EXPECT_FALSE(pilot.IsShown("rank0/player1/awards"));
+}
+
+TEST_F(GameScreenTest, EachMatesFiguresComeFromHisOwnTurnsIfHeHadAny) {
+  const std::tuple<QString, QString, QString, QString> cases[] = {
+      {"PRACTICE_OVER", "T20 T20 T20 | S1 S1 S1 | S1 S1 S1 | S1 S1 S1 |", "Best turn 180", "Best turn 3"},
+      {"PRACTICE_RANDOM_CHECKOUT draw.target=40,40,40", "D20 | S1 | S1 | S1 |", "Best finish 40", ""},
+      {"PRACTICE_OVER", "S20 S20 S20 |", "Best turn 60", ""},
+  };
+  for (const auto& [game, darts, first, mate] : cases) {
+    SCOPED_TRACE(qPrintable(game + ": " + darts));
+    StartGame(game + " players=2v2 intro=off");
+    Throw(darts);
+    Manager().DoRanking();
+    Play("until ranking ; wait 1");
+    EXPECT_THAT(pilot.Text("rank0/player0/awards").simplified().toStdString(), testing::HasSubstr(first.toStdString()));
+    EXPECT_THAT(pilot.Text("rank0/player1/awards").simplified().toStdString(), testing::HasSubstr(mate.toStdString()));
+    EXPECT_EQ(pilot.Text("rank0/player1/awards").contains(first), false);
+  }
 }
 
 TEST_F(GameScreenTest, RankingListsPlacesAndAwards) {

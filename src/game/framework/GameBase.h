@@ -162,6 +162,7 @@ protected:
   static GameRecord& CurrentRecord() { return *Manager().curGameRecord(); }
   static GameRecord& RecordOfSide(int side);  // of who throws for it in this round: it is always up to date
   // Equals keep their order, and share the place.
+  static QList<int> RoundsIn(const GameRecord& record);  // a mate's own record has only some of the game's
   void Rank(const std::function<bool(const GameRecord&, const GameRecord&)>& isBetter);
 
   void UseRobot(AIController* robot);  // the game owns it from then on

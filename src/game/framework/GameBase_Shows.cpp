@@ -69,6 +69,15 @@ void GameBase::OnRanking() {
   Rank([](const GameRecord& a, const GameRecord& b) { return a.CompareTo(b) > 0; });
 }
 
+QList<int> GameBase::RoundsIn(const GameRecord& record) {
+  const int index = Manager().getPlayerIndexByUid(record.uid);
+  const GameRecord& whole = *Manager().RecordOf(index);
+  QList<int> rounds;
+  for (int round = 0; round < whole.GetRoundCount(); ++round)
+    if (&record == &whole || Manager().ThrowerOf(Manager().SideOf(index), round) == index) rounds << round;
+  return rounds;
+}
+
 void GameBase::Rank(const std::function<bool(const GameRecord&, const GameRecord&)>& isBetter) {
   Records records = GameRecordMGR::Inst()->GetGameRecordsByIndex();
   for (const RecordPtr& record : records) FillResults(*record);

@@ -60,6 +60,7 @@ void GamePlayerSettingController::Start() {
   rules = Seats::RulesInForce(Param());
   isTeams = Param().is_2vs2();
   isMatch = Param().isMatchGame;
+  isBasketball = AppMode::IsBasketball();
   isStandalone = manager.isStandalone();
   hasGameSetting = bool(WayToRules());
   aiHelper->SetGame(type, Param().PlayerCount(), Param().isMatchGame);

@@ -15,6 +15,7 @@ class GamePlayerSettingController : public Script {
   STATE(GamePlayerSettingController, QString, rules);
   STATE(GamePlayerSettingController, bool, isTeams);
   STATE(GamePlayerSettingController, bool, isMatch);
+  STATE(GamePlayerSettingController, bool, isBasketball);
   STATE(GamePlayerSettingController, bool, isStandalone);  // characters stand in for the partners
   STATE(GamePlayerSettingController, bool, hasGameSetting);
   STATE(GamePlayerSettingController, QVariantList, seats);     // as Seats::Shown gives them

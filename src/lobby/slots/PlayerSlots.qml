@@ -55,7 +55,7 @@ Item {
       id: list
       above: slots.hasOwnCard ? Texts.whoPlays : ""
       title: slots.hasOwnCard ? "" : Texts.whoPlays
-      hint: slots.roomName ? Texts.fill(Texts.roomOf, slots.roomName) : robots.isCanAddAI || slots.isMatch ? "" : Texts.robotsOff
+      hint: slots.roomName ? Texts.fill(Texts.roomOf, slots.roomName) : robots.isCanAddAI || slots.isMatch || slots.isBasketball ? "" : Texts.robotsOff
       count: slots.seats.length
       isTeams: slots.isTeams
       hasHead: slots.hasOwnCard

@@ -57,7 +57,6 @@ void BettingTable::Book(const BetOutcome& outcome) {
   BookmakerChips -= outcome.chips;
   purse.VydGold += outcome.chips;
   purse.ScorePerGame[round] += outcome.chips;
-  purse.TempPILLAR += outcome.landing == OnPost;
 }
 
 // ---- With a drawn gate.

@@ -22,7 +22,6 @@ struct BettingTable {
   // A player's, or a team's.
   struct Purse {
     int VydGold = startGold;
-    int TempPILLAR = 0;                              // posts hit
     std::array<int, rounds> PlayersChipsRound = {};  // the stakes
     std::array<int, rounds> ScorePerGame = {};       // the results
     bool operator==(const Purse&) const = default;

@@ -25,10 +25,6 @@ constexpr double lastResultShow = 2;
 
 QString Signed(int chips) { return (chips > 0 ? u"+"_qs : chips < 0 ? u"−"_qs : QString()) + QString::number(std::abs(chips)); }
 
-QString Sum(const std::array<int, BettingTable::rounds>& rounds) {
-  return QString::number(std::accumulate(rounds.begin(), rounds.end(), 0));
-}
-
 bool IsDoubleBull(int number) { return number == Gate::drawnDoubleBull || number == Gate::thrownDoubleBull; }
 
 QStringList NamesOf(const QList<int>& numbers) {
@@ -130,21 +126,25 @@ void GameBetting::RecordGold() {
     manager.RecordOf(index)->CurScore = table.purses[manager.SideOf(index)].VydGold;
 }
 
-void GameBetting::OnRanking() {
-  const GameMGR& manager = Manager();
-  for (int index = 0; index < manager.GetGamePlayerCount(); ++index) {
-    GameRecord& record = *manager.RecordOf(index);
-    const BettingTable::Purse& purse = table.purses[manager.SideOf(index)];
-    const auto winning = std::ranges::count_if(record.ValidDarts(), [](const HitPtr& dart) { return dart->score > 0; });
-    const auto losing = std::ranges::count_if(record.ValidDarts(), &HitData::isMiss);
-    record.setCustomScoreValue(customScores.front().name, QString::number(record.CurScore));
-    record.setCustomAwardValue(won.name, Sum(purse.ScorePerGame));
-    record.setCustomAwardValue(staked.name, Sum(purse.PlayersChipsRound));
-    record.setCustomAwardValue((CountsPosts() ? gates : hits).name, QString::number(winning));
-    record.setCustomAwardValue(posts.name, QString::number(purse.TempPILLAR));
-    record.setCustomAwardValue(misses.name, QString::number(losing - (CountsPosts() ? purse.TempPILLAR : 0)));
-  }
-  GameBase::OnRanking();
+void GameBetting::FillResults(GameRecord& record) const {
+  const BettingTable::Purse& purse = table.purses[Manager().SideOf(Manager().getPlayerIndexByUid(record.uid))];
+  const QList<int> own = RoundsIn(record);
+  const auto sum = [&](const std::array<int, BettingTable::rounds>& chips) {
+    int total = 0;
+    for (int round = 0; round < BettingTable::rounds; ++round)
+      if (!AreMatesApart() || own.contains(round)) total += chips[round];
+    return QString::number(total);
+  };
+  const auto winning = std::ranges::count_if(record.ValidDarts(), [](const HitPtr& dart) { return dart->score > 0; });
+  const auto losing = std::ranges::count_if(record.ValidDarts(), &HitData::isMiss);
+  const auto onPost = std::ranges::count_if(
+      record.ValidDarts(), [](const HitPtr& dart) { return OutcomeOf(*dart).landing == BetOutcome::OnPost; });
+  record.setCustomScoreValue(customScores.front().name, QString::number(record.CurScore));
+  record.setCustomAwardValue(won.name, sum(purse.ScorePerGame));
+  record.setCustomAwardValue(staked.name, sum(purse.PlayersChipsRound));
+  record.setCustomAwardValue((CountsPosts() ? gates : hits).name, QString::number(winning));
+  record.setCustomAwardValue(posts.name, QString::number(onPost));
+  record.setCustomAwardValue(misses.name, QString::number(losing - (CountsPosts() ? onPost : 0)));
 }
 
 // ---- What the screen says.

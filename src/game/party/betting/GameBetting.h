@@ -38,6 +38,7 @@ protected:
 
   virtual BetOutcome Score(int hitIndex, HitData& dart) = 0;
   virtual int Stake() const = 0;
+  virtual bool AreMatesApart() const { return false; }                      // else they share what they stake and win
   virtual bool CountsPosts() const { return true; }                         // else they are misses in the ranking
   virtual QString OutcomeClip(int hitIndex, BetOutcome outcome) const = 0;  // empty: none
 
@@ -46,7 +47,7 @@ protected:
   void Hit_Calculate(int hitIndex, HitData& hit) override;
   void Hit_UpdateUI(int hitIndex, HitData& hit) override;
   void StopShows() override;
-  void OnRanking() override;
+  void FillResults(GameRecord& record) const override;
   void RefreshScreen() override;
   bool Counts(const HitData& dart) const override { return !dart.isMiss; }
   QString DartWords(const HitData& dart) const override;

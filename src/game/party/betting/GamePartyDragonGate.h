@@ -12,6 +12,7 @@ public:
 
 protected:
   BetOutcome Score(int hitIndex, HitData& dart) override;
+  bool AreMatesApart() const override { return true; }
   int Stake() const override { return table.ThrownStake(); }
   QString OutcomeClip(int hitIndex, BetOutcome outcome) const override;
 

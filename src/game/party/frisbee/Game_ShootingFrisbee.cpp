@@ -116,12 +116,13 @@ void Game_ShootingFrisbee::CheckEndGame(HitData& hit) {
     if (scores[manager.SideOf(index)] < top) manager.getOrderPlayer(index)->State = GamePlayer::STATE::OUT;
 }
 
+void Game_ShootingFrisbee::FillResults(GameRecord& record) const {
+  const auto hits = std::ranges::count_if(record.ValidDarts(), &HitData::isMark);
+  record.setCustomScoreValue(hitsLine, QString::number(record.CurScore));
+  record.setCustomAwardValue(hitRateLine, QString::number(qRound(100.0 * hits / std::max(1, record.TotalVaildHits()))) + '%');
+}
+
 void Game_ShootingFrisbee::OnRanking() {
-  for (const RecordPtr& record : GameRecordMGR::Inst()->GetGameRecordsByIndex()) {
-    const double rate = 100.0 * record->CurScore / std::max(1, record->TotalVaildHits());
-    record->setCustomScoreValue(hitsLine, QString::number(record->CurScore));
-    record->setCustomAwardValue(hitRateLine, QString::number(qRound(rate)) + '%');
-  }
   Rank([](const GameRecord& a, const GameRecord& b) { return a.CurScore > b.CurScore; });
 }
 

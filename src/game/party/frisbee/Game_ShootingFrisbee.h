@@ -29,6 +29,7 @@ protected:
   void TakeBack(const HitData& dart) override;
   Steps PassDartsLeft() override;
   void OnRanking() override;
+  void FillResults(GameRecord& record) const override;
   QString RoundWords(const RoundData& darts, int side, int round) const override;
   void RefreshScreen() override;
   bool Counts(const HitData& dart) const override { return dart.isMark; }

@@ -51,9 +51,13 @@ int Game_Over::ScoreOf(const GameRecord& record) const { return lives - CountTur
 
 void Game_Over::FillResults(GameRecord& record) const {
   SetResult(record, "LIFE", record.CurScore);
-  SetResult(record, "OVER", CountTurns(SideOf(record), true));
+  const int side = SideOf(record);
+  const auto isOver = [side](int round) { return IsWhole(TurnOf(side, round)) && IsOver(side, round); };
+  SetResult(record, "OVER", int(std::ranges::count_if(RoundsIn(record), isOver)));
   SetResult(record, "PASS", int(std::ranges::count_if(record.roundDatas, IsPassed)));
-  SetResult(record, "HIGH SCORE", std::ranges::max(record.roundDatas | std::views::transform(&RoundData::GetRoundScore)));
+  int highest = 0;
+  for (const RoundData& turn : record.roundDatas) highest = std::max(highest, turn.GetRoundScore());
+  SetResult(record, "HIGH SCORE", highest);
 }
 
 void Game_Over::DelayChangePlayer() {

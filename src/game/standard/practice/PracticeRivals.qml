@@ -11,6 +11,8 @@ Item {
   required property GameScreenState screen
   readonly property int count: screen.sideCount - 1
   readonly property bool upright: count > 1 && height / count < 100 * Theme.unit
+  readonly property var names: Array.from(screen.sides).slice(0, screen.sideCount).map(side => side.name)
+  readonly property real nameSize: upright ? GroupWords.nameSize(names, width / count - Theme.gap, Theme.heading) : Theme.heading
   Layout.fillWidth: true
   Layout.fillHeight: true
 
@@ -36,6 +38,7 @@ Item {
       figureSize: upright ? Math.min(height - 1.9 * Theme.body, 0.34 * width) : Math.min(0.66 * height, 0.28 * width, 170 * Theme.unit)
       upright: rivals.upright
       player: Theme.players[side.color]
+      nameSize: rivals.nameSize
       name: side.name
       detail: side.partner && !upright && height > 150 * Theme.unit ? GameWords.detail(rivals.screen, side) : ""
       score: side.score

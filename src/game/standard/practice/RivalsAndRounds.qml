@@ -18,5 +18,6 @@ Item {
     anchors.bottom: parent.bottom
     width: middle.width
     screen: middle.screen
+    hasOpponent: screen.seriesGame === ""  // the cups need the room
   }
 }

@@ -92,7 +92,10 @@ void GamePracticeRandomCheckout::FillResults(GameRecord& record) const {
   SetResult(record, "CHECKOUT", record.CurScore);
   SetResult(record, "BUSTED", int(std::ranges::count_if(record.roundDatas, &RoundData::isOver)));
   SetResult(record, "USED DARTS", record.TotalVaildHits());
-  SetResult(record, "BEST FINISH", std::ranges::max(CheckoutsOf(record) << 0));
+  int best = 0;
+  for (const int round : RoundsIn(record))
+    if (IsCheckout(RecordOfSide(SideOf(record)).roundDatas[round], round)) best = std::max(best, targets[round]);
+  SetResult(record, "BEST FINISH", best);
 }
 
 // ---- What is shown and heard.
