@@ -365,7 +365,7 @@ void GameRelay::ShowLeaveNotice() {
 
 // Whoever has it knows that the game is decided, and takes no other.
 void GameRelay::KeepUnheardDart() {
-  if (dartsUnconfirmed != 1 || Manager().IsParallel()) return;
+  if (dartsUnconfirmed != 1 || Manager().IsParallel() || Manager().isAbortGame()) return;
   lastWordRow = &Rows::shoot;
   lastWord = lastDart;
 }
