@@ -20,6 +20,9 @@ QtObject {
   function name(screen: GameScreenState): string {
     return screen.gameName.includes("/") ? screen.title + " " + screen.gameName.trim() : screen.gameName;
   }
+  function names(screen: GameScreenState): var {
+    return Array.from(screen.sides).slice(0, screen.sideCount).map(side => side.name);
+  }
   function round(screen: GameScreenState, name: string): string {
     return name + " " + screen.round + (screen.roundLimit > 0 ? "/" + screen.roundLimit : "");
   }

@@ -10,8 +10,7 @@ GridLayout {
   required property GameScreenState screen
   property bool upright: (Theme.columnWidth > 900 * Theme.unit || screen.seriesGame !== "" && width > 0.9 * Theme.columnWidth) && screen.sideCount > 2  // side by side
   readonly property real pictureWidth: Math.min(0.32 * Theme.columnWidth, 290 * Theme.unit)  // of a live one
-  readonly property var names: Array.from(screen.sides).slice(0, screen.sideCount).map(side => side.name)
-  readonly property real nameSize: upright ? GroupWords.nameSize(names, (width + columnSpacing) / 3 - 2 * columnSpacing, Theme.heading) : Theme.heading
+  readonly property real nameSize: upright ? GroupWords.nameSize(GameWords.names(screen), (width + columnSpacing) / 3 - 2 * columnSpacing, Theme.heading) : Theme.heading
   visible: screen.sideCount > 1
   columns: upright ? 3 : 1
   rowSpacing: 0

@@ -35,9 +35,10 @@ int Game_Over::TargetOf(int side, int round) {
   return firstTarget;
 }
 
-int Game_Over::CountTurns(int side, bool over) {
+int Game_Over::CountTurns(const GameRecord& record, bool over) {
+  const int side = SideOf(record);
   int count = 0;
-  for (int round = 0; round <= RoundIndex(); ++round) count += IsWhole(TurnOf(side, round)) && IsOver(side, round) == over;
+  for (const int round : RoundsIn(record)) count += IsWhole(TurnOf(side, round)) && IsOver(side, round) == over;
   return count;
 }
 
@@ -47,13 +48,11 @@ void Game_Over::Judge(HitData& dart) {
   dart.score = GetScore(dart.Row());
 }
 
-int Game_Over::ScoreOf(const GameRecord& record) const { return lives - CountTurns(SideOf(record), false); }
+int Game_Over::ScoreOf(const GameRecord& record) const { return lives - CountTurns(record, false); }
 
 void Game_Over::FillResults(GameRecord& record) const {
   SetResult(record, "LIFE", record.CurScore);
-  const int side = SideOf(record);
-  const auto isOver = [side](int round) { return IsWhole(TurnOf(side, round)) && IsOver(side, round); };
-  SetResult(record, "OVER", int(std::ranges::count_if(RoundsIn(record), isOver)));
+  SetResult(record, "OVER", CountTurns(record, true));
   SetResult(record, "PASS", int(std::ranges::count_if(record.roundDatas, IsPassed)));
   int highest = 0;
   for (const RoundData& turn : record.roundDatas) highest = std::max(highest, turn.GetRoundScore());

@@ -41,7 +41,7 @@ private:
   static bool IsWhole(const RoundData& turn) { return turn.VaildHitCount() == dartsPerTurn; }
   static int TargetOf(int side, int round);
   static bool IsOver(int side, int round) { return TurnOf(side, round).GetRoundScore() > TargetOf(side, round); }
-  static int CountTurns(int side, bool over);  // the whole ones that were over, or were not
+  static int CountTurns(const GameRecord& record, bool over);  // the whole ones that were over, or were not
   bool MayPass() const;
   Steps OfferPass();
 

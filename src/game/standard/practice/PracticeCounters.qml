@@ -13,8 +13,7 @@ Item {
   readonly property real head: 1.15 * Theme.caption
   readonly property real line: Math.max(1, Math.min((height - head) / Math.max(1, screen.sideCount), 150 * Theme.unit))
   readonly property real figure: Math.min(0.74 * line, 0.13 * width)
-  readonly property var names: Array.from(screen.sides).slice(0, screen.sideCount).map(side => side.name)
-  readonly property real nameSize: GroupWords.nameSize(names, edges[0] * width, Math.max(1, Math.min(Theme.heading, 0.8 * line)))
+  readonly property real nameSize: GroupWords.nameSize(GameWords.names(screen), edges[0] * width, Math.max(1, Math.min(Theme.heading, 0.8 * line)))
   Layout.fillWidth: true
   Layout.fillHeight: true
 

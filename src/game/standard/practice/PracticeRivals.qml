@@ -11,8 +11,7 @@ Item {
   required property GameScreenState screen
   readonly property int count: screen.sideCount - 1
   readonly property bool upright: count > 1 && height / count < 100 * Theme.unit
-  readonly property var names: Array.from(screen.sides).slice(0, screen.sideCount).map(side => side.name)
-  readonly property real nameSize: upright ? GroupWords.nameSize(names, width / count - Theme.gap, Theme.heading) : Theme.heading
+  readonly property real nameSize: upright ? GroupWords.nameSize(GameWords.names(screen), width / count - Theme.gap, Theme.heading) : Theme.heading
   Layout.fillWidth: true
   Layout.fillHeight: true
 

@@ -82,9 +82,10 @@ void GamePracticeRandomCheckout::Judge(HitData& dart) {
 }
 
 QList<int> GamePracticeRandomCheckout::CheckoutsOf(const GameRecord& record) const {
+  const QList<int> rounds = RoundsIn(record);
   QList<int> finished;
-  for (int round = 0; round < record.GetRoundCount(); ++round)
-    if (IsCheckout(record.roundDatas[round], round)) finished << targets[round];
+  for (int index = 0; index < rounds.size(); ++index)
+    if (IsCheckout(record.roundDatas[index], rounds[index])) finished << targets[rounds[index]];
   return finished;
 }
 
@@ -92,10 +93,7 @@ void GamePracticeRandomCheckout::FillResults(GameRecord& record) const {
   SetResult(record, "CHECKOUT", record.CurScore);
   SetResult(record, "BUSTED", int(std::ranges::count_if(record.roundDatas, &RoundData::isOver)));
   SetResult(record, "USED DARTS", record.TotalVaildHits());
-  int best = 0;
-  for (const int round : RoundsIn(record))
-    if (IsCheckout(RecordOfSide(SideOf(record)).roundDatas[round], round)) best = std::max(best, targets[round]);
-  SetResult(record, "BEST FINISH", best);
+  SetResult(record, "BEST FINISH", std::ranges::max(CheckoutsOf(record) << 0));
 }
 
 // ---- What is shown and heard.
