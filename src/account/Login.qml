@@ -12,6 +12,7 @@ Item {
 
   LoginController2 {
     id: login
+    hasCursor: address.lit || password.lit || lost.visible
   }
   TestAccountLogin {
     id: tester
@@ -80,6 +81,7 @@ Item {
         spacing: Theme.wire
 
         InputField {
+          id: address
           objectName: "account"
           label: Texts.email
           text: login.account

@@ -1,6 +1,7 @@
 #include "account/LoginController.h"
 #include "account/AccountTools.h"
 #include "account/AutoLoginHandler.h"
+#include "account/LoginController2.h"
 #include "engine/Clock.h"
 #include "engine/Scenes.h"
 #include "net/NetworkState.h"
@@ -37,11 +38,7 @@ void LoginController::Wake() {
   NetEventBase::Of(Rows::login)
       .Listen(
           this, [this](const QJsonObject& reply) { OnSuccess(reply); }, [this](int code) { OnError(code); });
-  connect(&QvNetworkController::Inst()->gameServer, &AsynchronousClient::onConnected, this, [this] {
-    isSignedInOnThisLink = false;
-    EndWait();  // what was sent on an earlier link is never answered
-    abandoned.reset();
-  });
+  connect(&QvNetworkController::Inst()->gameServer, &AsynchronousClient::onConnected, this, &LoginController::OnNewLink);
 }
 
 bool LoginController::CheckGameServer() { return NetworkState::Inst() && NetworkState::Inst()->isGameServerConnected; }
@@ -107,9 +104,13 @@ void LoginController::DoCustomLogin_AppleSignIn(const QString& account, const QS
 void LoginController::DoLogin() { DoCustomLogin("0"); }
 
 void LoginController::DoDeveloperLogin(const QString& account, const QString& password) {
-  const LoginRequest request = RequestFor(account, password, "0");
-  NetEventBase::Of(Rows::login).ExecuteC2SEvent(request.MakeC2SData());
-  Await(request);
+  SendAtOnce(RequestFor(account, password, "0"));
+}
+
+void LoginController::TryLogin(const QString& account, const QString& password, std::function<void(int code)> onRefused) {
+  LoginRequest request = RequestFor(account, password, "0");
+  request.onRefused = std::move(onRefused);
+  SendAtOnce(request);
 }
 
 void LoginController::SignIn(const LoginRequest& request) {
@@ -138,6 +139,11 @@ bool LoginController::Send(const LoginRequest& request) {
   if (!NetEventBase::Of(Rows::login).SendC2S(request.MakeC2SData())) return false;
   Await(request);
   return true;
+}
+
+void LoginController::SendAtOnce(const LoginRequest& request) {
+  NetEventBase::Of(Rows::login).ExecuteC2SEvent(request.MakeC2SData());
+  Await(request);
 }
 
 void LoginController::Await(const LoginRequest& request) {
@@ -174,9 +180,23 @@ Steps LoginController::Dealy_AutoLogin(LoginRequest request) {
 
 // ---- Without being asked: at the start, and whenever the link is there again.
 
+// Whoever types is taken nowhere, and told nothing, by a sign-in that he hasn't asked for.
+bool LoginController::IsUserTyping() {
+  const LoginController2* screen = LoginController2::Inst();
+  return (screen && screen->IsInUse()) || Scenes::Get().Find(SceneNames::Register);
+}
+
+void LoginController::StartAsGuest() {
+  if (!IsUserTyping()) DoLogin_Guest();
+}
+
+void LoginController::AutoLoginAtHome() {
+  if (CheckGameServer() && need == Need::Nothing && !IsRunning("TryAgain")) AutoLogin();
+}
+
 void LoginController::AutoLogin() {
-  if (awaited || IsRunning("Waiting") || isSignedInOnThisLink) return;
-  if (UserMGR::Inst()->isLogout || AppMode::Inst()->isStandaloneAndNotQuick() || Scenes::Get().Find(SceneNames::Register)) return;
+  if (awaited || IsRunning("Waiting") || isSignedInOnThisLink || IsUserTyping()) return;
+  if (UserMGR::Inst()->isLogout || AppMode::Inst()->isStandaloneAndNotQuick()) return;
   SetNeed(Need::Nothing);
   if (!hasChosenGuest) return StartSteps("Waiting", SignInAsStored());
   const bool isServersGuest = UserMGR::Inst()->mainUser()->uid > 0;
@@ -208,7 +228,8 @@ void LoginController::TryAgainLater() {
   CallLater("TryAgain", secondsUntilNextTry, [this] { AutoLogin(); });
 }
 
-void LoginController::SetNeed(Need what) {
+void LoginController::SetNeed(Need what, int code) {
+  needCode = code;
   if (std::exchange(need, what) == what) return;
   emit NeedChanged();
   if (need != Need::Nothing) GameRelay::Inst()->OnLockedOut();

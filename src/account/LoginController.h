@@ -27,10 +27,12 @@ public:
   void DoDealyCustomLogin(const QString& account, const QString& password, LoginType kind = LoginType::CUSTOM,
                           std::function<void()> onNoAccount = {});  // once linked
   void DoCustomLogin_AppleSignIn(const QString& account, const QString& id, std::function<void()> onNoAccount);
-  void DoLogin();                 // with the held account
-  void DoLogin_Guest() override;  // without a link, or in standalone mode, the local guest
+  void DoLogin();        // with the held account
+  void DoLogin_Guest();  // without a link, or in standalone mode, the local guest
+  void TryLogin(const QString& account, const QString& password, std::function<void(int code)> onRefused);
   void AutoLogin() override;
-  void GiveUp();  // whatever the server still answers is dropped
+  void AutoLoginAtHome();  // unless its next try is due, or only the user can help
+  void GiveUp();           // whatever the server still answers is dropped
 
   Need UserNeeded() const { return need; }  // no more is tried until he has signed in
   void LetUserSignIn();
@@ -66,6 +68,9 @@ private:
   void StartWithoutServer() override;
   QString ServerAlias() override;
   void DoDeveloperLogin(const QString& account, const QString& password) override;
+  void StartAsGuest() override;
+  void WarnNotSignedIn() override;
+  bool NeedsUser() override { return need != Need::Nothing; }
   void OnSignOut() override;
 
   LoginRequest RequestFor(const QString& account, const QString& password, const QString& privacyAndTerms);
@@ -73,20 +78,23 @@ private:
                           std::function<void()> onNoAccount = {});
   void SignIn(const LoginRequest& request);
   bool Send(const LoginRequest& request);
+  void SendAtOnce(const LoginRequest& request);  // also inside the repeat window
   void Await(const LoginRequest& request);
   std::optional<LoginRequest> EndWait();
   Steps Dealy_AutoLogin(LoginRequest request);
   Steps SignInAsStored();
   void TryAgainLater();
+  static bool IsUserTyping();
   Steps SignInAsGuestSoon();
 
   void OnSuccess(const QJsonObject& reply);
   void Accept(const UserPtr& user, const QJsonObject& reply, const LoginRequest& request);
   void OnError(int code);
   void OnNoAnswer();
+  void OnNewLink();
   void Refuse(int code);
   void OnAutomaticRefused(int code);
-  void SetNeed(Need what);
+  void SetNeed(Need what, int code = 0);
   bool AnswersAbandoned(const UserInfo& user) const;
   void SignInLocalGuest();
   void BecomeMainUser(const UserPtr& user, LoginState state);
@@ -94,6 +102,7 @@ private:
   std::optional<LoginRequest> awaited;
   std::optional<LoginRequest> abandoned;  // its reply may still come, and before the awaited one
   Need need = Need::Nothing;
+  int needCode = 0;  // of the refusal that it comes from, if there was one
   double secondsUntilNextTry = 0;
   bool hasChosenGuest = false;
   bool isSignedInOnThisLink = false;

@@ -40,10 +40,14 @@ Steps LoginController2::FillIn() {
   UserFile::AutoLoginInfo stored;
   if (!UserFile::LoadAutoLoginInfo(stored) || stored.type != "2") co_return;
   if (stored.name.startsWith(stored.credential + '@')) co_return;  // the address would show the password
-  account = stored.name;
+  account = filledAccount = stored.name;
   co_await Until([] { return !UserFile::IsFetchingCredential(); });
   UserFile::LoadAutoLoginInfo(stored);
-  if (account.value() == stored.name && password.value().isEmpty()) password = stored.credential;
+  if (account.value() == stored.name && password.value().isEmpty()) password = filledPassword = stored.credential;
+}
+
+bool LoginController2::IsInUse() const {
+  return hasCursor || isConsentAsked || account != filledAccount || password != filledPassword;
 }
 
 void LoginController2::DoLogin() {

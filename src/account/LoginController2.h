@@ -5,6 +5,8 @@
 class LoginController2 : public Script {
   Q_OBJECT
   QML_ELEMENT
+  INSTANCE(LoginController2);
+  FIELD(bool, hasCursor) = false;
   STATE(LoginController2, QString, account);
   STATE(LoginController2, QString, password);
   STATE(LoginController2, bool, isConnected);
@@ -16,6 +18,8 @@ class LoginController2 : public Script {
 
 public:
   ~LoginController2() override;
+
+  bool IsInUse() const;  // it holds more than it has filled in itself, or is about to
 
   Q_INVOKABLE void DoLogin();
   Q_INVOKABLE void DoLogin_Guest();
@@ -31,4 +35,6 @@ protected:
 
 private:
   Steps FillIn();
+
+  QString filledAccount, filledPassword;
 };

@@ -1,6 +1,9 @@
+#include "account/AccountTools.h"
 #include "account/LoginController.h"
+#include "engine/Scenes.h"
 #include "net/QvNetworkController.h"
 #include "net/Whereabouts.h"
+#include "net/messages/AwaitedAnswers.h"
 #include "net/messages/Registered.h"
 #include "net/messages/SessionRows.h"
 #include "players/JsonNumbers.h"
@@ -10,7 +13,10 @@
 #include "players/UserMGR.h"
 #include "shell/AppMode.h"
 #include "shell/Deployment.h"
+#include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
+#include "shell/dialogs/MessageBox.h"
+#include "ui/Texts.h"
 
 namespace {
 
@@ -121,6 +127,7 @@ void LoginController::Accept(const UserPtr& user, const QJsonObject& reply, cons
   QvNetworkController::Inst()->OnSignedIn();
   UserMGR::Inst()->DoLoadParnerList();
   UserMGR::Inst()->DoGetPlayerInfo(user->uid);
+  if (request.isAutomatic && IsUserTyping()) return;
   if (LeadsHome(AppMode::Inst()->appFollowStep)) SceneChanger::ToMain();
 }
 
@@ -184,22 +191,39 @@ void LoginController::OnError(int code) {
   const std::optional<LoginRequest> request = isLate ? std::nullopt : EndWait();
   if (!request) return;
   if (request->isAutomatic) return OnAutomaticRefused(code);
-  code == noSuchAccount && request->onNoAccount ? request->onNoAccount() : Refuse(code);
+  if (code == noSuchAccount && request->onNoAccount) return request->onNoAccount();
+  request->onRefused && !IsConsentCode(code) ? request->onRefused(code) : Refuse(code);
 }
 
 void LoginController::OnNoAnswer() {
-  const bool isAutomatic = awaited->isAutomatic;
-  if (awaited->IsGuest() && !isAutomatic) return SignInLocalGuest();
+  const LoginRequest request = *awaited;
+  if (request.IsGuest() && !request.isAutomatic) return SignInLocalGuest();
   GiveUp();
-  isAutomatic ? OnAutomaticRefused(NetEventBase::serverError) : Refuse(NetEventBase::serverError);
+  if (request.isAutomatic) return OnAutomaticRefused(NetEventBase::serverError);
+  if (request.onRefused) return request.onRefused(NetEventBase::serverError);
+  QvNetworkController::IsConnected() ? Refuse(NetEventBase::serverError) : AwaitedAnswers::WarnNoConnection();
+}
+
+// What was sent on an earlier link is never answered. So it is sent again if somebody waits for it, but only once: the server
+// may hang up each time.
+void LoginController::OnNewLink() {
+  isSignedInOnThisLink = false;
+  if (awaited && !awaited->isAutomatic && awaited->isSentAgain) {
+    OnNoAnswer();
+  } else if (std::optional<LoginRequest> request = EndWait(); request && !request->isAutomatic) {
+    request->isSentAgain = true;
+    SendAtOnce(*request);
+  }
+  abandoned.reset();
 }
 
 // A server in trouble refuses nobody: he plays on, or starts, as without it, and is signed in when it answers. Where only he
 // can help, home says so.
 void LoginController::OnAutomaticRefused(int code) {
   const bool needsUser = code == noSuchAccount || code == wrongPassword || code == refused || IsConsentCode(code);
-  if (Whereabouts::IsAtLogin() || (needsUser && Whereabouts::IsStartingUp())) return Refuse(code);
-  if (needsUser) return SetNeed(IsConsentCode(code) ? Need::Terms : Need::Password);
+  const bool isToldNow = Whereabouts::IsAtLogin() || (needsUser && Whereabouts::IsStartingUp());
+  if (isToldNow && !IsUserTyping()) return Refuse(code);
+  if (needsUser) return SetNeed(IsConsentCode(code) ? Need::Terms : Need::Password, code);
   TryAgainLater();
   if (!Whereabouts::IsStartingUp()) return;
   UserFile::AutoLoginInfo stored;
@@ -207,10 +231,25 @@ void LoginController::OnAutomaticRefused(int code) {
 }
 
 void LoginController::Refuse(int code) {
-  const bool isAtStart = Whereabouts::IsStartingUp();
+  const bool leadsToLogin = Whereabouts::IsStartingUp() || Scenes::Get().Find(SceneNames::Register);
   if (!IsConsentCode(code))
     Rows::login.errors.Warn(code);
-  else if (isAtStart || Whereabouts::IsAtLogin())
+  else if (leadsToLogin || Whereabouts::IsAtLogin())
     isConsentAsked = true;
-  if (isAtStart || (code == noSuchAccount && !Whereabouts::IsInGame())) SceneChanger::ToLogin();
+  if (leadsToLogin || (code == noSuchAccount && !Whereabouts::IsInGame())) SceneChanger::ToLogin();
+}
+
+// He reads what the next start would tell him.
+void LoginController::WarnNotSignedIn() {
+  const int text = need == Need::Nothing       ? Texts::tryAgain
+                   : need == Need::Terms       ? Texts::consentText
+                   : needCode == noSuchAccount ? Texts::noAccountYet
+                   : needCode == wrongPassword ? Texts::wrongPassword
+                                               : Texts::enterPassword;
+  if (!NeedsUser() || Whereabouts::IsInGame()) return AccountTools::Warn(Texts::notSignedIn, text);
+  const auto word = [](int id) { return LocalizationHelper::Text(id); };
+  MessageBox::ShowSubmit(word(Texts::notSignedIn), word(text), word(Texts::signIn), word(Texts::notNow))
+      ->OnResult(this, [this](MessageBoxResult answer) {
+        if (answer == MessageBoxResult::SUBMIT) LetUserSignIn();
+      });
 }

@@ -16,6 +16,8 @@ struct LoginRequest {
   std::optional<QString> PrivacyAndTerms = {};  // "0" neither, "1" the privacy notice, "2" the terms, "3" both
   std::optional<QString> fbId = {}, fbName = {};
   std::optional<QString> preLoginedIP = {}, preLoginedNickname = {};
-  std::function<void()> onNoAccount = {};  // of another identity, whose user then registers
-  bool isAutomatic = false;                // nobody waits for it: it is repeated, and disturbs nobody
+  std::function<void()> onNoAccount = {};        // of another identity, whose user then registers
+  std::function<void(int code)> onRefused = {};  // in place of the warning; a demand for consent aside
+  bool isAutomatic = false;                      // nobody waits for it: it is repeated, and disturbs nobody
+  bool isSentAgain = false;                      // the first line broke before the answer
 };

@@ -87,6 +87,12 @@ void QvNetworkController::Reconnect() {
   if (!IsStandalone() && !IsConnected() && ServerStatus::isNetworking()) ServerStatus::Inst()->DoAutoConnectServer(false);
 }
 
+void QvNetworkController::RenewLink() {
+  if (!IsConnected()) return;
+  StopGameServer();
+  ConnectGameServer(game_ip, game_port);
+}
+
 void QvNetworkController::SetStandalone(bool isStandalone) {
   const bool was = IsStandalone();
   AppMode::Inst()->SetStandalone(isStandalone);

@@ -31,6 +31,7 @@ public:
   void ConnectGameServer(const QString& ip, int port);
   void StopGameServer() { gameServer.Stop(""); }
   void Reconnect();  // by the automatic choice; not in standalone mode, nor without a network
+  void RenewLink();  // what was asked on the old one is never answered
   void ChangeServer(const QString& ip);
   void SetStandalone(bool isStandalone);
 

@@ -102,8 +102,41 @@ TEST_F(AccountsTest, ARegistrationThatIsRefusedOrUnansweredCanBeSentAgain) {
   ExpectKeptSecret("hush-hush");
 
   DeleteAccountController::DoDeleteAccount();
-  Play("until messageBox ; wait 0.5 ; tap CONFIRM ; until signIn");
+  Play("until messageBox");
+  EXPECT_TRUE(MessageBox::OnScreen()->message.endsWith("Its data is kept."));
+  Play("wait 0.5 ; tap CONFIRM ; until signIn");
   EXPECT_FALSE(PilotServer::Get().records.FindByEmail("a@b.online"));
+}
+
+TEST_F(AccountsTest, AnAccountWhoseAnswerWasLostTakesOnlyItsOwnPassword) {
+  FillIn();
+  Play("tap sendCode ; until codePage ; wait 0.1 ; type $code ; server answer registered lost ; tap create");
+  ExpectBox(Texts::serverFault);
+  Play("tap password ; key end ; type x ; tap repeated ; key end ; type x ; tap create");
+  ExpectBox(Texts::addressInUse);
+  Play("key backspace ; tap password ; key end ; key backspace ; tap create ; until home ; expect-state user.name Ann");
+}
+
+TEST_F(AccountsTest, ALateAnswerIsNotTakenForThatToAnotherPassword) {
+  FillIn();
+  Play("tap sendCode ; until codePage ; wait 0.1 ; type $code ; server answer registered late ; tap create");
+  ExpectBox(Texts::serverFault);
+  Play(
+      "tap password ; key end ; type x ; tap repeated ; key end ; type x ; server answer registered late ; tap create ; wait 1 ; "
+      "server release");
+  Play("until home ; wait 1 ; restart ; until home ; wait 1 ; expect-state user.name Ann ; expect-state server ali");
+  EXPECT_TRUE(PilotServer::Get().records.FindByEmail("a@b.online")->HasPassword("hush-hushx"));
+}
+
+TEST_F(AccountsTest, ADeletionWithoutAnAnswerIsFoundOut) {
+  Open("server account t@x.y secret name=Ann ; tap account ; type t@x.y ; tap password ; type secret ; tap signIn ; until home");
+  Play("wait 1 ; server answer deleteAccount lost");
+  DeleteAccountController::DoDeleteAccount();
+  ExpectBox(Texts::serverFault);
+  DeleteAccountController::DoDeleteAccount();
+  Play("until SUBMIT");
+  EXPECT_EQ(MessageBox::OnScreen()->message, LocalizationHelper::Text(Texts::noAccountYet));
+  Play("wait 0.5 ; tap SUBMIT ; until signIn");
 }
 
 TEST_F(AccountsTest, TheChineseEditionWaitsForAnOpenSmsCode) {
@@ -153,6 +186,8 @@ TEST_P(IdentityTest, RegistersOnceThenSignsInAndKeepsItsIdSecret) {
   Play(QString("identity %1 id4711 Ann Lee ; tap %1 ; until register ; wait 0.5").arg(kind));
   EXPECT_EQ(OnForm<RegisterController2>().nickName.value(), "Ann Lee");
   EXPECT_FALSE(Play("tree").contains("id4711"));
+  Play("server answer registered lost ; tap create");
+  ExpectBox(Texts::serverFault);
   Play("tap create ; until home ; wait 1 ; restart ; until home ; wait 1 ; expect-state user.name \"Ann Lee\"");
   ExpectKeptSecret("id4711");
   SignOut();
@@ -208,7 +243,8 @@ TEST_F(AccountsTest, ARetailersUserAgreesSignsInAndLeavesThroughTheLogoutPage) {
 }
 
 TEST_F(AccountsTest, ARetailersUserWhoIsRememberedAgreesOnTheRetailersPage) {
-  Open("identity retailer ann@shop.test ; tap retailer ; until home ; wait 1 ; server answer login 100 ; restart ; until consent");
+  Open(
+      "identity retailer ann@shop.test ; tap retailer ; until home ; wait 1 ; server answer login 100 ; restart ; until consent");
   Play("wait 1.1 ; tap acceptTerms ; tap acceptPrivacy ; server got ; tap agree ; until home ; expect-state user.name ann");
   EXPECT_TRUE(Play("server got").contains(QRegularExpression("loginType\\W+5")));
 }

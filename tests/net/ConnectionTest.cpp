@@ -156,15 +156,34 @@ TEST_F(ConnectionTest, OnlyAnAndroidPhoneReportsHowItFoundItsBoard) {
 
 TEST_F(ConnectionTest, ARefusedSignInIsRepeatedUntilItSucceedsAndDisturbsNobody) {
   SignIn();
-  Play("game ZEROONE_501 ; dart T20 ; server got");
-  for (const char* answer : {"500", "never", "500", "500"}) Play(QString("server answer login ") + answer);
-  Play("server drop");
-  const double start = Clock::Now();
-  EXPECT_TRUE(pilot.WaitFor([] { return !QvNetworkController::IsConnected(); }));
-  EXPECT_TRUE(pilot.WaitFor([] { return QvNetworkController::IsSignedIn(); }, 150));
-  EXPECT_GT(Clock::Now() - start, 5 + 10 + 20 + 40);
-  EXPECT_EQ(Play("server got login").count("login_C2S"), 5);
-  Play("expect-shown messageBox no ; dart T20 ; expect-state players.0.score 381");
+  const auto sitThrough = [this](const char* screen) {
+    SCOPED_TRACE(screen);
+    Play("server got");
+    for (const char* answer : {"500", "never", "500", "500", "500", "500"}) Play(QString("server answer login ") + answer);
+    Play("server drop");
+    const double start = Clock::Now();
+    EXPECT_TRUE(pilot.WaitFor([] { return !QvNetworkController::IsConnected(); }));
+    EXPECT_TRUE(pilot.WaitFor([] { return QvNetworkController::IsSignedIn(); }, 300));
+    EXPECT_NEAR(Clock::Now() - start, 5 + 10 + 20 + 40 + 60 + 60, 20);
+    EXPECT_EQ(Play("server got login").count("login_C2S"), 7);
+    Play(QString("expect-shown messageBox no ; expect-shown %1 yes").arg(screen));
+  };
+  sitThrough("home");
+  Play("game ZEROONE_501 points=61 ; dart S1");
+  sitThrough("menu");
+  Play("dart T20 ; until ranking 30 ; wait 1");
+  sitThrough("ranking");
+}
+
+TEST_F(ConnectionTest, ASignInGoesOverTheNextLineOnceAndThenTellsOfTheTrouble) {
+  Open();
+  Play("tap account ; type t@x.y ; tap password ; type secret ; server got");
+  for (int line = 0; line < 2; ++line) Play("server answer login never");
+  Play(
+      "tap signIn ; wait 1 ; server drop ; until signingIn ; wait 0.5 ; server drop ; until messageBox ; wait 0.5 ; tap CONFIRM");
+  EXPECT_EQ(Play("server got login").count("login_C2S"), 2);
+  Play("expect account t@x.y ; server answer login never ; tap signIn ; wait 1 ; network off ; until messageBox");
+  Play("expect messageBox/title \"No connection\"");
 }
 
 TEST_F(ConnectionTest, HomeLeadsToNewTermsAndToAPasswordThatNoLongerFits) {

@@ -77,6 +77,13 @@ void GameServer::AnswerLate(const QString& message) {
   };
 }
 
+void GameServer::LoseAnswer(const QString& message) {
+  prepared[message] << [this, message](Request request) {
+    request.isAnswerLost = true;
+    Handle(message, request);
+  };
+}
+
 void GameServer::Release() {
   for (const auto& handle : std::exchange(late, {})) handle();
 }

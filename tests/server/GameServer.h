@@ -11,12 +11,15 @@ namespace Rig {
 // A request, and the ways to answer it.
 struct Request {
   QJsonValue operator[](const QString& name) const { return body[name]; }
-  void Reply(const QJsonObject& reply = {}) const { phone.Push(replyName, reply); }
+  void Reply(const QJsonObject& reply = {}) const {
+    if (!isAnswerLost) phone.Push(replyName, reply);
+  }
   void Refuse(int code, const QJsonObject& reply = {}) const { Reply(Joined(reply, {{"rs", code}})); }
 
   Phone& phone;
   QString replyName;
   QJsonObject body;
+  bool isAnswerLost = false;
 };
 
 // The game server for tests and for ./serve. It works in Qt's event loop. It can be at several addresses, each under an alias
@@ -45,10 +48,12 @@ public:
     pages[path] = page;
   }  // on the status port; "/folder/" takes all below
 
-  // The next such request gets this body in place of being handled; none; or is handled only at Release.
+  // The next such request gets this body in place of being handled; none; is handled only at Release; or is handled, but its
+  // answer is lost on the way.
   void Answer(const QString& message, const QJsonObject& body);
   void AnswerNever(const QString& message);
   void AnswerLate(const QString& message);
+  void LoseAnswer(const QString& message);
   void Release();
   QList<Message> TakeRequests() { return std::exchange(requests, {}); }
 

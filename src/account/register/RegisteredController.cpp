@@ -2,20 +2,29 @@
 #include "account/AccountTools.h"
 #include "account/LoginController.h"
 #include "account/ThirdPartyLoginQueue.h"
+#include "net/QvNetworkController.h"
 #include "net/messages/AccountRows.h"
 #include "net/messages/NetEventBase.h"
 #include "ui/Texts.h"
+
+enum Code { addressInUse = 1, nicknameInUse = 2 };
 
 void RegisteredController::Wake() {
   NetEventBase::Of(Rows::registered)
       .Listen(
           this, [this](const QJsonObject& reply) { OnSuccess(reply); }, [this](int code) { OnError(code); });
+  connect(&QvNetworkController::Inst()->gameServer, &AsynchronousClient::onConnected, this, [this] { openTries = 0; });
 }
 
 void RegisteredController::DoRegistered(Registered form) {
   if (isAwaitingAnswer || !AccountTools::CheckGameServer()) return;
   if (const int fault = form.FirstFault()) return AccountTools::Warn(Texts::lookAgain, fault);
+  if (openTries > 0 && form != sent) {
+    openTries = 0;
+    return SendOnNewLink(false, [=, this] { DoRegistered(form); });
+  }
   sent = form;
+  ++openTries;
   RequestUnsigned(Rows::registered, form.MakeC2SData());
 }
 
@@ -34,9 +43,23 @@ void RegisteredController::OnSuccess(const QJsonObject& reply) {
 }
 
 void RegisteredController::OnError(int code) {
+  --openTries;
   if (!sent) return;
   OnAnswered(Rows::registered);
-  Rows::registered.errors.Warn(code);
+  hadNoAnswer && (code == addressInUse || code == nicknameInUse) ? SignInInstead(code) : Rows::registered.errors.Warn(code);
 }
 
-void RegisteredController::OnNoAnswer() { Rows::registered.errors.Warn(NetEventBase::serverError); }
+// An earlier try has made the account if the form's password fits it.
+void RegisteredController::SignInInstead(int code) {
+  isAwaitingAnswer = true;
+  const auto onRefused = [this, code](int refusal) {
+    isAwaitingAnswer = false;
+    Rows::registered.errors.Warn(refusal == NetEventBase::serverError ? refusal : code);
+  };
+  LoginController::Inst()->TryLogin(sent->email, sent->pwd, Bound(onRefused));
+}
+
+void RegisteredController::OnNoAnswer() {
+  hadNoAnswer = true;
+  Rows::registered.errors.Warn(NetEventBase::serverError);
+}

@@ -20,5 +20,9 @@ private:
   void OnError(int code);
   void OnNoAnswer() override;
 
+  void SignInInstead(int code);
+
   std::optional<Registered> sent;  // without it, an answer is that of an earlier form
+  int openTries = 0;               // that this link may still answer
+  bool hadNoAnswer = false;        // so the account may be there already
 };

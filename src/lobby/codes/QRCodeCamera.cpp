@@ -63,7 +63,7 @@ void QRCodeCamera::OnScanned(const QString& text) {
   const auto code = QRCodes::Read(text);
   if (std::holds_alternative<std::monostate>(code)) return;
   if (!QvNetworkController::IsSignedIn()) {
-    AwaitedAnswers::WarnNoConnection();
+    AwaitedAnswers::WarnNotSignedIn();
     return emit finished();
   }
   GlobalPlaySoundsSystem::PlaySubmitAudio();

@@ -33,6 +33,7 @@ void HomeAccount::Wake() {
   connect(sender, &ChangePlayerInfoController::nameTaken, this, [this] { isNickNameTaken = true; });
   isSendingNickName.setBinding(sender->isAwaitingAnswerBindable().makeBinding());
   Refresh();
+  LoginController::Inst()->AutoLoginAtHome();
 }
 
 void HomeAccount::Refresh() {

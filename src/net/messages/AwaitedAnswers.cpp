@@ -1,4 +1,6 @@
 #include "net/messages/AwaitedAnswers.h"
+#include "engine/Clock.h"
+#include "net/NetSignIn.h"
 #include "net/QvNetworkController.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/dialogs/MessageBox.h"
@@ -14,9 +16,13 @@ void AwaitedAnswers::WarnNoConnection() {
   MessageBox::ShowNoConnection(LocalizationHelper::Text(Texts::noConnection), LocalizationHelper::Text(Texts::checkInternet));
 }
 
+void AwaitedAnswers::WarnNotSignedIn() {
+  QvNetworkController::IsConnected() ? Service<NetSignIn>::Get().WarnNotSignedIn() : WarnNoConnection();
+}
+
 bool AwaitedAnswers::Request(const NetRow& row, const QJsonObject& body) {
   const bool isSignedIn = QvNetworkController::IsSignedIn();
-  isSignedIn ? RequestUnsigned(row, body) : WarnNoConnection();
+  isSignedIn ? RequestUnsigned(row, body) : WarnNotSignedIn();
   return isSignedIn;
 }
 
@@ -37,6 +43,22 @@ bool AwaitedAnswers::OnAnswered(const NetRow& row) {
   isAwaitingAnswer = !awaited.isEmpty();
   if (awaited.isEmpty()) CancelCall("NoAnswer");
   return wasAwaited;
+}
+
+void AwaitedAnswers::SendOnNewLink(bool isSignInNeeded, std::function<void()> send) {
+  isAwaitingAnswer = true;
+  QvNetworkController::Inst()->RenewLink();
+  StartSteps("SendOnNewLink", WaitForNewLink(isSignInNeeded, std::move(send)));
+}
+
+Steps AwaitedAnswers::WaitForNewLink(bool isSignInNeeded, std::function<void()> send) {
+  const auto isReady = [=] {
+    return isSignInNeeded ? QvNetworkController::IsSignedIn() || Service<NetSignIn>::Get().NeedsUser()
+                          : QvNetworkController::IsConnected();
+  };
+  for (const double end = Clock::Now() + answerSeconds; !isReady() && Clock::Now() < end;) co_await NextFrame();
+  isAwaitingAnswer = false;
+  send();
 }
 
 void AwaitedAnswers::OnNoAnswer() { Warn(Texts::didNotWork, Texts::serverFault); }

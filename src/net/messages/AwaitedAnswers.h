@@ -14,6 +14,7 @@ class AwaitedAnswers : public Script {
 public:
   static constexpr double answerSeconds = 10;  // as long as anybody waits for an answer
   static void WarnNoConnection();
+  static void WarnNotSignedIn();  // of no connection, or of what else is the reason
 
 protected:
   bool Request(const NetRow& row, const QJsonObject& body);  // of a user who is signed in; false when he isn't
@@ -21,6 +22,11 @@ protected:
   bool OnAnswered(const NetRow& row);                                // false when nobody waits for it any more
   virtual void OnNoAnswer();
 
+  // An answer names no request. So other data than those that had none go over a new link, where it can't come any more.
+  void SendOnNewLink(bool isSignInNeeded, std::function<void()> send);
+
 private:
+  Steps WaitForNewLink(bool isSignInNeeded, std::function<void()> send);
+
   QStringList awaited;  // the names of the messages
 };

@@ -5,6 +5,7 @@
 
 // What an account is made of. Whatever is optional may stay empty.
 struct Registered {
+  bool operator==(const Registered&) const = default;
   int FirstFault() const;  // the id of its text, or 0
   QString Birthday() const;
   QJsonObject MakeC2SData() const;

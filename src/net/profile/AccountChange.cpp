@@ -29,14 +29,20 @@ void AccountChange::Wake() {
   };
   NetEventBase::Of(row).Listen(
       this, [this](const QJsonObject&) { OnSuccess(); }, onError);
+  connect(&QvNetworkController::Inst()->gameServer, &AsynchronousClient::onConnected, this, [this] { change = {}; });
 }
 
 void AccountChange::Send(QJsonObject body, Apply apply) {
   if (isAwaitingAnswer) return;
   const qint64 own = UserMGR::Inst()->mainUser()->uid;
   body["uid"] = own;
+  if (change && body != sent) {
+    change = {};
+    return SendOnNewLink(true, [=, this] { Send(body, apply); });
+  }
   if (!Request(row, body)) return;
   uid = own;
+  sent = body;
   change = std::move(apply);
 }
 

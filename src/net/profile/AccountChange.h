@@ -28,5 +28,6 @@ private:
 
   const NetRow& row;
   qint64 uid = 0;
+  QJsonObject sent;
   Apply change;
 };

@@ -61,7 +61,7 @@ QString ServerStatus::getCanConectReleaseServer() const {
 void ServerStatus::DoStandaloneMode() {
   hasFallenBack = true;
   if (Whereabouts::IsAtLogin() && !isListShown)
-    Service<NetSignIn>::Get().DoLogin_Guest();
+    Service<NetSignIn>::Get().StartAsGuest();
   else if (Whereabouts::IsAtHome())
     Network().SetStandalone(true);
 }

@@ -51,6 +51,7 @@ void Answer(GameServer& server, const PilotWords& words) {
   if (message.contains('.')) return AnswerPartyCall(message, answer);
   if (answer == "never") return server.AnswerNever(message);
   if (answer == "late") return server.AnswerLate(message);
+  if (answer == "lost") return server.LoseAnswer(message);
   server.Answer(message, answer.startsWith('{') ? PilotServer::Body(words) : QJsonObject{{"rs", words.Number(2)}});
 }
 
