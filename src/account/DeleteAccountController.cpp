@@ -1,5 +1,6 @@
 #include "account/DeleteAccountController.h"
 #include "account/AccountTools.h"
+#include "net/QvNetworkController.h"
 #include "net/Whereabouts.h"
 #include "net/messages/AccountRows.h"
 #include "net/messages/NetEventBase.h"
@@ -11,16 +12,32 @@
 #include "ui/Texts.h"
 
 void DeleteAccountController::Wake() {
-  NetEventBase::Of(Rows::deleteAccount).Listen(this, [this](const QJsonObject& reply) {
-    const QString message = LocalizationHelper::Text(Texts::accountDeletedText,
-                                                     {NetEventBase::Text(reply["uid"]), Deployment::Text("supportContact")});
-    AccountTools::Confirm(Texts::accountDeleted, message)->OnResult(this, [](MessageBoxResult) {
-      UserMGR::Inst()->DoLogout(false);
-    });
+  const auto onError = [this](int code) {
+    OnAnswered(Rows::deleteAccount);
+    Rows::deleteAccount.errors.Warn(code);
+  };
+  NetEventBase::Of(Rows::deleteAccount)
+      .Listen(
+          this, [this](const QJsonObject& reply) { OnDeleted(NetEventBase::Text(reply["uid"])); }, onError);
+}
+
+void DeleteAccountController::OnDeleted(const QString& uid) {
+  OnAnswered(Rows::deleteAccount);
+  const QString contact = Deployment::Text("supportContact");
+  const QString message = contact.isEmpty() ? LocalizationHelper::Text(Texts::accountDeletedNoContact, {uid})
+                                            : LocalizationHelper::Text(Texts::accountDeletedText, {uid, contact});
+  AccountTools::Confirm(Texts::accountDeleted, message)->OnResult(this, [](MessageBoxResult) {
+    UserMGR::Inst()->DoLogout(false);
   });
+}
+
+// Whether it is still there, the sign-in on a new link finds out.
+void DeleteAccountController::OnNoAnswer() {
+  Rows::deleteAccount.errors.Warn(NetEventBase::serverError);
+  QvNetworkController::Inst()->RenewLink();
 }
 
 void DeleteAccountController::DoDeleteAccount() {
   if (UserMGR::Inst()->isGuest || Whereabouts::IsInGame() || AppMode::Inst()->isStandalone()) return;
-  if (AccountTools::CheckGameServer()) NetEventBase::Of(Rows::deleteAccount).SendC2S({{"uid", UserMGR::Inst()->mainUser()->uid}});
+  if (!Inst()->isAwaitingAnswer) Inst()->Request(Rows::deleteAccount, {{"uid", UserMGR::Inst()->mainUser()->uid}});
 }

@@ -1,14 +1,19 @@
 #pragma once
-#include "engine/Script.h"
+#include "net/messages/AwaitedAnswers.h"
 
 // Deletes the main user's account, for testers.
-class DeleteAccountController : public Script {
+class DeleteAccountController : public AwaitedAnswers {
   Q_OBJECT
   QML_ELEMENT
+  INSTANCE(DeleteAccountController);
 
 public:
   static void DoDeleteAccount();
 
 protected:
   void Wake() override;
+
+private:
+  void OnDeleted(const QString& uid);
+  void OnNoAnswer() override;
 };

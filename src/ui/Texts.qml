@@ -658,6 +658,7 @@ TextSource {
   // readonly property string accountDeleted: get(2274)
   // readonly property string accountDeletedText: get(2275)
   // readonly property string boardAlreadyAdded: get(2276)
+  // readonly property string accountDeletedNoContact: get(2277)
 
   // ---- Profiles: 2376 to 2474.
   readonly property string familyZeroOne: get(111)
