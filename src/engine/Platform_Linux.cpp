@@ -3,11 +3,14 @@
 #include <QDBusConnection>
 #include <QDBusConnectionInterface>
 #include <QDBusPendingReply>
+#include <QDBusServiceWatcher>
 #include <QDir>
 #include <QNetworkInterface>
 #include <QQuickWindow>
 #include <QThread>
 #include "engine/Platform.h"
+
+static const QString bluetoothService = QStringLiteral("org.bluez");
 
 static QString ReadText(const QString& path) {
   QFile file(path);
@@ -55,7 +58,16 @@ DeviceFacts Platform::Facts() {
 
 bool Platform::HasBluetoothService() {
   const QDBusConnectionInterface* bus = QDBusConnection::systemBus().interface();
-  return bus && bus->isServiceRegistered("org.bluez");
+  return bus && bus->isServiceRegistered(bluetoothService);
+}
+
+void Platform::OnBluetoothServiceGone(QObject* listener, std::function<void()> then) {
+  const auto* watcher =
+      new QDBusServiceWatcher(bluetoothService, QDBusConnection::systemBus(), QDBusServiceWatcher::WatchForOwnerChange, listener);
+  QObject::connect(watcher, &QDBusServiceWatcher::serviceOwnerChanged, listener,
+                   [then = std::move(then)](const QString&, const QString& oldOwner) {
+                     if (!oldOwner.isEmpty()) then();
+                   });
 }
 
 // A plain "zh" names no script, and a QLocale would guess one.

@@ -118,6 +118,7 @@ TEST_F(BoardLink, TheConsoleCanSkipBluetoothAndRunItsStepsByHand) {
   EXPECT_EQ(run("SkipBluetooth"), 0);
   EXPECT_EQ(Board().initialisations, 1);
 
+  Board().adapterState = IBLEController::success;
   run("ScanPeripherals", {"true"});
   run("ConnectPeripheralByName", {"Toaster"});
   EXPECT_FALSE(Board().IsDeviceConnected());
@@ -191,12 +192,35 @@ TEST_F(BoardLink, HoweverTheLinkIsLostAGameIsToldUntilTheBoardIsBack) {
 TEST_F(BoardLink, TheBoxStaysAfterAReportAndItsExitAbandonsTheGame) {
   Service<RunningGame>::Provide(&owner, this);
   OpenGameScene();
-  Play("board Tern ; board off ; tap report");
+  Play("deployment supportAddress help@darts.test ; board Tern ; board off ; tap report");
   EXPECT_FALSE(pilot.Find("report")->isEnabled());
+  const QString mail = QUrl::fromPercentEncoding(Play("opened").toLatin1());
+  EXPECT_TRUE(mail.startsWith("mailto:help@darts.test?subject=Vyd problem - Bluetooth or board&body="));
+  EXPECT_TRUE(mail.contains("Bluetooth BLE Disconnect...Success") && mail.contains("simulated board")) << mail;
   Play("wait 2.1 ; tap report");
   EXPECT_EQ(Board().reports, 2);
   EXPECT_EQ(Play("tap EXITGAME ; tap SUBMIT ; shown boardLost"), "no");
   EXPECT_EQ(abandoned, 1);
+}
+
+TEST_F(BoardLink, ALogThatNoMailAppTakesIsToldOfBeforeTheBoxComesBack) {
+  OpenGameScene();
+  EXPECT_EQ(Play("board Tern ; board off ; shown report ; board Tern"), "no");
+  Play("deployment supportAddress help@darts.test ; board off");
+  const auto phone = std::exchange(Device::Get().simulated, {});  // the platform without a screen opens nothing
+  Play("tap report");
+  Device::Get().simulated = phone;
+  EXPECT_EQ(BoxTitle(), "No mail app opened");
+  EXPECT_EQ(Play("tap CONFIRM ; shown boardLost"), "yes");
+}
+
+TEST_F(BoardLink, AGameIsToldThatBluetoothIsOffForAsLongAsItIs) {
+  const QString advice = "Switch it on again. Your game waits, and goes on when the board is back.";
+  OpenGameScene();
+  EXPECT_EQ(Play("board Tern ; bluetooth off ; text boardLost/text"), advice);
+  EXPECT_TRUE(Play("wait 4 ; text boardLost/text").startsWith("Bluetooth is off. Turn it on"));
+  EXPECT_EQ(Play("board off ; bluetooth on ; wait 4 ; text boardLost/text"), advice);
+  EXPECT_EQ(Play("board Tern ; shown boardLost"), "no");
 }
 
 TEST_F(BoardLink, MenusAndGamesScoredByHandAreNotInterrupted) {

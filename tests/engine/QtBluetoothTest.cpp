@@ -78,6 +78,47 @@ TEST_F(QtBluetooth, FindsABoardTalksToItAndNoticesWhenItIsGone) {
   EXPECT_THAT(Answers(2), ElementsAre("disconnect: Success", "initialise: Bluetooth is off"));
 }
 
+TEST_F(QtBluetooth, ACrashOfTheServiceIsALostLink) {
+  bluez.Do("plug in");
+  driver->ScanForPeripherals();
+  ASSERT_THAT(Answers(), ElementsAre("scan: Success"));
+  driver->ConnectPeripheralAtIndex(0);
+  ASSERT_THAT(Answers(), ElementsAre("connect: Success"));
+
+  bluez.Do("crash");
+  EXPECT_THAT(Answers(), ElementsAre("disconnect: Success"));
+  EXPECT_FALSE(driver->IsDeviceConnected());
+  driver->ScanForPeripherals();
+  EXPECT_THAT(Answers(), ElementsAre("scan: No Bluetooth adapter"));
+
+  bluez.Do("restart");
+  driver->ScanForPeripherals();
+  ASSERT_THAT(Answers(), ElementsAre("scan: Success"));
+  driver->ConnectPeripheralAtIndex(0);
+  EXPECT_THAT(Answers(), ElementsAre("connect: Success"));
+}
+
+TEST_F(QtBluetooth, TheListBeginsWithTheBoardConnectedLastAndEndsWithWhatHasJustFailed) {
+  const auto scan = [this] {
+    driver->ScanForPeripherals();
+    Answers();
+    return driver->GetListOfDevices().join(", ");
+  };
+  bluez.Do("plug in");
+  bluez.Do("neighbour");
+  ASSERT_EQ(scan(), "Kite 1, Kite 7");
+  driver->ConnectPeripheralAtIndex(1);
+  ASSERT_THAT(Answers(), ElementsAre("connect: Success"));
+  bluez.Do("hang up");
+  ASSERT_THAT(Answers(), ElementsAre("disconnect: Success"));
+  EXPECT_EQ(scan(), "Kite 7, Kite 1");
+
+  bluez.Do("refuse");
+  driver->ConnectPeripheralAtIndex(0);
+  EXPECT_THAT(Answers(), testing::Not(ElementsAre("connect: Success")));
+  EXPECT_EQ(scan(), "Kite 1, Kite 7");
+}
+
 TEST_F(QtBluetooth, TheGeneralCentralListsADevicesCharacteristicsAndHearsItsEcho) {
   static QStringList logged;
   const auto earlier = qInstallMessageHandler([](QtMsgType, const QMessageLogContext&, const QString& line) { logged << line; });

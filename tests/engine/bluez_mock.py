@@ -1,4 +1,4 @@
-"""BlueZ on a private system bus, with one board whose second service echoes what is written to it.
+"""BlueZ on a private system bus, with boards whose second service echoes what is written to it.
 
 Prints the bus's address, then does what each line of its input says and answers "done".
 """
@@ -9,8 +9,11 @@ import sys
 import dbus
 import dbusmock
 
+ADAPTER = "org.bluez.Adapter1"
 DEVICE = "org.bluez.Device1"
 CHARACTERISTIC = "org.bluez.GattCharacteristic1"
+BOARD = "11:22:33:44:55:66"
+NEIGHBOUR = "11:22:33:44:55:01"  # listed before the board
 
 
 def uuid(short):
@@ -22,59 +25,80 @@ def change(interface, **values):
     return f"self.UpdateProperties('{interface}', {{{changes}}})"
 
 
-def add_service(mock, device, number, short):
-    path = f"{device}/service{number:04x}"
-    mock.AddObject(path, "org.bluez.GattService1", {"UUID": uuid(short), "Primary": True, "Device": dbus.ObjectPath(device)}, [])
-    return path
+class Bluez:
+    """The service in a process of its own. It has an adapter once something is plugged in."""
+
+    def __init__(self):
+        self.process, self.root = dbusmock.DBusTestCase.spawn_server_template("bluez5", {}, stdout=subprocess.DEVNULL)
+        self.bus = dbusmock.DBusTestCase.get_dbus(system_bus=True)
+        self.mock = dbus.Interface(self.root, dbusmock.MOCK_IFACE)
+
+    def end(self):
+        self.process.kill()
+        self.process.wait()
+
+    def device(self, address):
+        return self.bus.get_object("org.bluez", "/org/bluez/hci0/dev_" + address.replace(":", "_"))
+
+    def on(self, address, call, code):
+        dbus.Interface(self.device(address), dbusmock.MOCK_IFACE).AddMethod(DEVICE, call, "", "", code)
+
+    def add_service(self, device, number, short):
+        path = f"{device}/service{number:04x}"
+        self.mock.AddObject(path, "org.bluez.GattService1", {"UUID": uuid(short), "Primary": True, "Device": dbus.ObjectPath(device)}, [])
+        return path
+
+    def add_characteristic(self, service, number, short, flags, methods=()):
+        path = f"{service}/char{number:04x}"
+        properties = {"UUID": uuid(short), "Service": dbus.ObjectPath(service), "Flags": dbus.Array(flags, "s"), "Value": dbus.ByteArray(b"")}
+        self.mock.AddObject(path, CHARACTERISTIC, properties, dbus.Array(methods, "(ssss)"))
+        return path
+
+    def add_board(self, address, name):
+        device = dbus.Interface(self.root, "org.bluez.Mock").AddDevice("hci0", address, name)
+        self.on(address, "Connect", change(DEVICE, Connected=True, ServicesResolved=True))
+        self.on(address, "Disconnect", change(DEVICE, Connected=False, ServicesResolved=False))
+        self.add_characteristic(self.add_service(device, 1, "180f"), 2, "2a19", ["notify"])
+        service = self.add_service(device, 16, "ffe0")
+        incoming = self.add_characteristic(service, 17, "ffe1", ["notify"], [("StartNotify", "", "", ""), ("StopNotify", "", "", "")])
+        self.mock.AddObject(incoming + "/desc0012", "org.bluez.GattDescriptor1",
+                            {"UUID": uuid("2902"), "Characteristic": dbus.ObjectPath(incoming)}, dbus.Array([], "(ssss)"))
+        echo = f"objects['{incoming}'].EmitSignal(dbus.PROPERTIES_IFACE, 'PropertiesChanged', 'sa{{sv}}as', " \
+               f"['{CHARACTERISTIC}', {{'Value': dbus.ByteArray(bytes(args[0]))}}, []])"
+        self.add_characteristic(service, 19, "ffe2", ["read", "write"],
+                                [("WriteValue", "aya{sv}", "", echo), ("ReadValue", "a{sv}", "ay", "ret = dbus.ByteArray(b'\x2a')")])
 
 
-def add_characteristic(mock, service, number, short, flags, methods=()):
-    path = f"{service}/char{number:04x}"
-    properties = {"UUID": uuid(short), "Service": dbus.ObjectPath(service), "Flags": dbus.Array(flags, "s"), "Value": dbus.ByteArray(b"")}
-    mock.AddObject(path, CHARACTERISTIC, properties, dbus.Array(methods, "(ssss)"))
-    return path
-
-
-def add_board(bus, root):
-    bluez = dbus.Interface(root, "org.bluez.Mock")
-    mock = dbus.Interface(root, dbusmock.MOCK_IFACE)
-    bluez.AddAdapter("hci0", "phone")
-    device = bluez.AddDevice("hci0", "11:22:33:44:55:66", "Kite 7")
-    board = dbus.Interface(bus.get_object("org.bluez", device), dbusmock.MOCK_IFACE)
-    board.AddMethod(DEVICE, "Connect", "", "", change(DEVICE, Connected=True, ServicesResolved=True))
-    board.AddMethod(DEVICE, "Disconnect", "", "", change(DEVICE, Connected=False, ServicesResolved=False))
-
-    add_characteristic(mock, add_service(mock, device, 1, "180f"), 2, "2a19", ["notify"])
-    service = add_service(mock, device, 16, "ffe0")
-    incoming = add_characteristic(mock, service, 17, "ffe1", ["notify"], [("StartNotify", "", "", ""), ("StopNotify", "", "", "")])
-    mock.AddObject(incoming + "/desc0012", "org.bluez.GattDescriptor1", {"UUID": uuid("2902"), "Characteristic": dbus.ObjectPath(incoming)},
-                   dbus.Array([], "(ssss)"))
-    echo = f"objects['{incoming}'].EmitSignal(dbus.PROPERTIES_IFACE, 'PropertiesChanged', 'sa{{sv}}as', " \
-           f"['{CHARACTERISTIC}', {{'Value': dbus.ByteArray(bytes(args[0]))}}, []])"
-    add_characteristic(mock, service, 19, "ffe2", ["read", "write"],
-                       [("WriteValue", "aya{sv}", "", echo), ("ReadValue", "a{sv}", "ay", "ret = dbus.ByteArray(b'\x2a')")])
-    return device
+def plug_in(bluez):
+    dbus.Interface(bluez.root, "org.bluez.Mock").AddAdapter("hci0", "phone")
+    bluez.add_board(BOARD, "Kite 7")
 
 
 def main():
     harness = dbusmock.DBusTestCase
     harness.start_system_bus()
-    server, root = harness.spawn_server_template("bluez5", {}, stdout=subprocess.DEVNULL)
-    bus = harness.get_dbus(system_bus=True)
+    bluez = Bluez()
     try:
         print(os.environ["DBUS_SYSTEM_BUS_ADDRESS"], flush=True)
-        device = None
         for line in map(str.strip, sys.stdin):
             if line == "plug in":
-                device = add_board(bus, root)
+                plug_in(bluez)
             elif line == "hang up":
-                bus.get_object("org.bluez", device).Disconnect(dbus_interface=DEVICE)
+                bluez.device(BOARD).Disconnect(dbus_interface=DEVICE)
             elif line == "power off":
-                bus.get_object("org.bluez", "/org/bluez/hci0").Set("org.bluez.Adapter1", "Powered", False, dbus_interface=dbus.PROPERTIES_IFACE)
+                bluez.bus.get_object("org.bluez", "/org/bluez/hci0").Set(ADAPTER, "Powered", False, dbus_interface=dbus.PROPERTIES_IFACE)
+            elif line == "crash":
+                bluez.end()
+            elif line == "restart":
+                bluez = Bluez()
+                plug_in(bluez)
+            elif line == "neighbour":
+                bluez.add_board(NEIGHBOUR, "Kite 1")
+            elif line == "refuse":
+                bluez.on(BOARD, "Connect", "raise dbus.exceptions.DBusException('refused', name='org.bluez.Error.Failed')")
             print("done", flush=True)
     finally:
-        server.terminate()
-        server.wait()
+        bluez.end()
         harness.tearDownClass()
 
 

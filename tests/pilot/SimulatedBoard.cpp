@@ -45,6 +45,13 @@ void SimulatedBoard::DieSilently() {
   SwitchOff();
 }
 
+void SimulatedBoard::SwitchBluetooth(bool isOn) {
+  adapterState = isOn ? success : switchedOff;
+  if (isOn) return;
+  CutLink();
+  if (isScanning) ScanForPeripherals();
+}
+
 void SimulatedBoard::Press(const KeyMap& key) {
   switch (KindOfBoard(name)) {
     case BoardKind::ShortReports: return Notify(KeyBytes(key) + '\0');
@@ -82,7 +89,8 @@ void SimulatedBoard::InitBLEFramework(const QString& mode) {
 // It scans until there is something to find, so that a board that is switched on costs a test no playing time.
 void SimulatedBoard::ScanForPeripherals() {
   CutLink();
-  isScanning = true;
+  isScanning = adapterState == success;
+  if (!isScanning) return Answer([this] { emit DidCompletePeripheralScan(adapterState); });
   if (!name.isEmpty() || !neighbours.isEmpty()) FinishScan();
 }
 
@@ -116,6 +124,11 @@ void SimulatedBoard::SendData(const QByteArray& data) {
 
 void SimulatedBoard::GetRSSI() {
   if (isConnected) owner.CallLater("RSSI", 0, [this] { emit DidReadRSSI("-60"); });
+}
+
+void SimulatedBoard::ReportLog() {
+  ++reports;
+  emit DidReportLog("simulated board");
 }
 
 QString SimulatedBoard::Log(const QString& tag, const QString& message) {

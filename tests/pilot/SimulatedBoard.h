@@ -12,7 +12,8 @@ public:
 
   void SwitchOn(const QString& boardName);
   void SwitchOff();
-  void DieSilently();  // gone, without the driver saying so
+  void DieSilently();               // gone, without the driver saying so
+  void SwitchBluetooth(bool isOn);  // on the phone
   bool WasEverOn() const { return wasEverOn; }
 
   void Press(const KeyMap& key);
@@ -42,7 +43,7 @@ public:
   void SendData(const QByteArray& data) override;
   QString GetUUID() const override { return isConnected ? "00:11:22:33:44:55" : ""; }
   void GetRSSI() override;
-  void ReportLog() override { ++reports; }
+  void ReportLog() override;
   QString Log(const QString& tag, const QString& message) override;
 
 private:

@@ -8,6 +8,8 @@
 #include "board/link/KitePacketController.h"
 #include "board/link/LinkReports.h"
 #include "board/link/RunningGame.h"
+#include "board/link/SupportMail.h"
+#include "engine/Device.h"
 #include "engine/bluetooth/BLEController.h"
 #include "shell/GlobalData.h"
 #include "shell/LocalizationHelper.h"
@@ -67,6 +69,7 @@ void BLEControllerEventHandler::Wake() {
       {&IBLEController::DidReadSTATE, &Self::OnBleDidReadSTATEEvent},
       {&IBLEController::GameBoxStateChanged, &Self::OnBleGameBoxState},
       {&IBLEController::WriteFailed, &Self::OnAPP_WritePacket_to_Ble_Fail},
+      {&IBLEController::DidReportLog, &Self::OnDidReportLog},
   };
   for (const auto& [signal, handler] : callbacks)
     connect(&BLEController::Inst()->Controller(), signal, this,
@@ -88,6 +91,7 @@ void BLEControllerEventHandler::OnBleDidInitialize(const QString& message) {
   // Without Bluetooth the same failure comes every few seconds, all evening.
   if (message != initialisationError) RecordAnswer("BLE Initializing", message);
   initialisationError = isOn ? QString() : message;
+  if (disconnectBox && disconnectBox->kind == MessageKind::BleDisconnect) disconnectBox->SetMessage(HowToGetItBack());
   if (!isOn) return emit OnBleDidInitializeErrorEvent(message);
   emit OnBleDidInitializeEvent();
 }
@@ -125,9 +129,30 @@ void BLEControllerEventHandler::WarnOfLostBoard() {
   MessageBox::Remove(disconnectBox);
   // A game that is scored by hand has no reason to wait for the board.
   if (!IsInGame() || GlobalData::Get().IsScoreBoardMode() || Service<RunningGame>::Get().TakesTouchedDarts()) return;
-  disconnectBox = MessageBox::ShowBleDisconnectAndLog(Text(Texts::boardLost), Text(Texts::boardAdvice), Text(Texts::sendBoardLog),
+  disconnectBox = MessageBox::ShowBleDisconnectAndLog(Text(Texts::boardLost), HowToGetItBack(), Text(Texts::sendBoardLog),
                                                       Text(Texts::leaveOnlineGame));
   disconnectBox->OnResult(this, [this](MessageBoxResult) { AskToLeave(); });  // its only way out
+}
+
+// It had a board, so the phone has Bluetooth: what fails to start is only off.
+QString BLEControllerEventHandler::HowToGetItBack() const {
+  return Text(initialisationError.isEmpty() ? Texts::boardAdvice : Texts::bluetoothOff);
+}
+
+// The game stays as it is behind the mail app. Without one, the word of it takes the warning's place for as long as it is read.
+void BLEControllerEventHandler::OnDidReportLog(const QString& log) {
+  const QStringList head = {Text(Texts::bluetoothProblem),
+                            SupportMail::dashes,
+                            "Version: V" + QCoreApplication::applicationVersion(),
+                            "Device Model: " + Device::Facts().model,
+                            "Operating System: " + Device::Facts().system,
+                            SupportMail::dashes,
+                            {}};
+  const auto trouble = SupportMail::Open(head[0], head.join(SupportMail::lineEnd), BluetoothLog::Text() + log);
+  if (!trouble) return;
+  MessageBox::Remove(disconnectBox);
+  disconnectBox = trouble;
+  disconnectBox->OnResult(this, [this](MessageBoxResult) { WarnOfLostBoard(); });
 }
 
 // The question takes the warning's place, and like that it goes when the board is back.

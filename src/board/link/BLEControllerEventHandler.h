@@ -42,6 +42,8 @@ private:
   void RecordNotification(const QString& keyCode, const QString& message);
   void RouteKey(const QByteArray& bytes);
   void WarnOfLostBoard();
+  QString HowToGetItBack() const;
+  void OnDidReportLog(const QString& log);
   void AskToLeave();
   void WarnOfLostGameBox();
 

@@ -29,10 +29,6 @@ Arena {
     Layout.fillWidth: true
     wrapMode: Text.Wrap
   }
-  component Quiet: AppButton {
-    Layout.fillWidth: true
-    Layout.preferredWidth: 1
-  }
 
   ColumnLayout {
     y: (foot.y - height) / 2
@@ -50,19 +46,23 @@ Arena {
       font.weight: Font.Medium
     }
   }
-  RowLayout {
+  ButtonRow {
     id: foot
     anchors.bottom: parent.bottom
     width: parent.width
-    spacing: Theme.wire
+    texts: [box.request.labels[1]]
+    names: ["EXITGAME"]
+    others: report.hasSupport ? [box.request.labels[0]] : []
+    onTapped: box.request.DoAction(Messages.EXITGAME)
 
-    Quiet {
-      objectName: "EXITGAME"
-      text: box.request.labels[1]
-      onTapped: box.request.DoAction(Messages.EXITGAME)
-    }
-    Quiet {
+    AppButton {
       objectName: "report"
+      visible: report.hasSupport
+      Layout.fillWidth: true
+      Layout.fillHeight: true
+      Layout.preferredWidth: 1
+      implicitWidth: Theme.touch
+      size: foot.size
       text: box.request.labels[0]
       enabled: !report.hasJustReported
       opacity: enabled ? 1 : 0

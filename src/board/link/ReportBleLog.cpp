@@ -1,9 +1,12 @@
 #include "board/link/ReportBleLog.h"
+#include "board/link/SupportMail.h"
 #include "engine/bluetooth/BLEController.h"
 
 namespace {
 constexpr double secondsBetweenReports = 2;
 }
+
+void ReportBleLog::Wake() { hasSupport = SupportMail::HasAddress(); }
 
 void ReportBleLog::ReportLog() {
   hasJustReported = true;

@@ -5,8 +5,12 @@
 class ReportBleLog : public Script {
   Q_OBJECT
   QML_ELEMENT
+  STATE(ReportBleLog, bool, hasSupport);
   STATE(ReportBleLog, bool, hasJustReported);
 
 public:
   Q_INVOKABLE void ReportLog();
+
+private:
+  void Wake() override;
 };

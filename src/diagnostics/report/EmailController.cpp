@@ -1,28 +1,23 @@
 #include "diagnostics/report/EmailController.h"
-#include <QClipboard>
 #include <QNetworkInterface>
 #include "account/AccountTools.h"
 #include "board/input/GMToolController.h"
 #include "board/link/BLEControllerEventHandler.h"
 #include "board/link/BluetoothLog.h"
+#include "board/link/SupportMail.h"
 #include "diagnostics/RamInfo.h"
 #include "diagnostics/SignalText.h"
 #include "engine/Device.h"
 #include "engine/bluetooth/BLEController.h"
 #include "players/UserMGR.h"
-#include "shell/Deployment.h"
 #include "shell/GlobalData.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
-#include "shell/dialogs/MessageBox.h"
 #include "ui/Texts.h"
 
 namespace {
 
-constexpr qsizetype longestAddress = 100'000;  // Linux hands no program an argument of 128 KB
-
-const QString lineEnd = QStringLiteral("\r\n");
-const QString dashes(79, '-');
+using SupportMail::dashes, SupportMail::lineEnd;
 const QString untold = QStringLiteral("n/a");
 
 QString Told(const QString& text) { return text.isEmpty() ? untold : text; }
@@ -86,16 +81,6 @@ QStringList NetworkLines(Reachability reachability) {
   return lines;
 }
 
-QByteArray MyEscapeURL(const QString& text) { return QUrl::toPercentEncoding(text); }
-
-// The newest whole lines that take less than this room when they are escaped.
-QString NewestLines(const QString& log, qsizetype room) {
-  const QStringList lines = log.split('\n', Qt::SkipEmptyParts);
-  qsizetype first = lines.size();
-  while (first > 0 && (room -= MyEscapeURL(lines[first - 1] + lineEnd).size()) > 0) --first;
-  return lines.mid(first).join(lineEnd);
-}
-
 }  // namespace
 
 void EmailController::Start() {
@@ -134,15 +119,5 @@ QString EmailController::SystemInformationVyd(const QString& heading) const {
 }
 
 void EmailController::OpenMail_(const QString& topic, const QString& heading) {
-  const QString support = Deployment::Text("supportAddress").trimmed(), subject = "Vyd problem - " + topic;
-  const QByteArray start = "mailto:" + QUrl::toPercentEncoding(support, "@") + "?subject=" + MyEscapeURL(subject) + "&body=";
-  const QString head = SystemInformationVyd(heading), foot = lineEnd + dashes + lineEnd;
-  const qsizetype room = longestAddress - start.size() - MyEscapeURL(head + foot).size();
-  const QString body = head + NewestLines(BluetoothLog::Text(), room) + foot;
-
-  qInfo().noquote() << QString("mailto:%1?subject=%2&body=%3").arg(support, subject, body);
-  if (Device::OpenUrl(QUrl::fromEncoded(start + MyEscapeURL(body)))) return OnOffProblemSelectionPage();
-  QGuiApplication::clipboard()->setText(body);
-  MessageBox::ShowWarning(LocalizationHelper::Text(Texts::noMailApp),
-                          LocalizationHelper::Text(Texts::reportOnClipboard, {support}));
+  if (!SupportMail::Open(topic, SystemInformationVyd(heading), BluetoothLog::Text())) OnOffProblemSelectionPage();
 }

@@ -1,4 +1,5 @@
 #include "engine/bluetooth/BleConnection.h"
+#include "engine/Platform.h"
 
 namespace {
 
@@ -37,6 +38,7 @@ BleConnection::BleConnection(const QBluetoothDeviceInfo& device, BleChannel want
   });
   connect(controller, &QLowEnergyController::disconnected, this, [this] { End("The device hung up"); });
   connect(controller, &QLowEnergyController::errorOccurred, this, [this] { End(controller->errorString()); });
+  Platform::OnBluetoothServiceGone(this, [this] { End("The Bluetooth service has gone"); });
   // It can fail at once, and nobody listens yet.
   QMetaObject::invokeMethod(controller, &QLowEnergyController::connectToDevice, Qt::QueuedConnection);
 }

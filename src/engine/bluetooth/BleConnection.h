@@ -18,6 +18,7 @@ public:
   BleConnection(const QBluetoothDeviceInfo& device, BleChannel wanted);
   ~BleConnection() override;
 
+  bool IsOpening() const { return state == State::Opening; }
   bool IsOpen() const { return state == State::Open; }
   void Write(const QByteArray& data);
 

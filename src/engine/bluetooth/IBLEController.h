@@ -24,7 +24,7 @@ public:
   virtual void SendData(const QByteArray& data) = 0;
   virtual QString GetUUID() const = 0;
   virtual void GetRSSI() = 0;
-  virtual void ReportLog() = 0;
+  virtual void ReportLog() = 0;  // answered by DidReportLog
 
   // Under commandTag the message is a command: "ExitAPP", "VersionCode", "isOpenGPS", "OpenGPSSetting", a scan mode.
   virtual QString Log(const QString& tag, const QString& message) = 0;
@@ -42,4 +42,5 @@ signals:
   void DidReadSTATE(const QString& state);
   void GameBoxStateChanged(const QString& state);  // "Connected", or another
   void WriteFailed(const QString& reason);
+  void DidReportLog(const QString& log);  // the driver's own, for support
 };

@@ -34,6 +34,7 @@ void QtBLEController::InitBLEFramework(const QString& mode) {
 
 void QtBLEController::ScanForPeripherals() {
   LetGo();
+  if (!Platform::HasBluetoothService()) return Answer(&IBLEController::DidCompletePeripheralScan, noAdapter);
   scan = std::make_unique<QBluetoothDeviceDiscoveryAgent>();
   scan->setLowEnergyDiscoveryTimeout(scanMilliseconds);
   connect(scan.get(), &QBluetoothDeviceDiscoveryAgent::finished, this, &QtBLEController::FinishScan);
@@ -44,9 +45,23 @@ void QtBLEController::ScanForPeripherals() {
 
 void QtBLEController::FinishScan() {
   devices = scan->discoveredDevices();
-  // The system also lists what it only remembers. Those have no signal, and must not stand before a board that is on.
-  std::ranges::stable_partition(devices, [](const QBluetoothDeviceInfo& found) { return found.rssi() != 0; });
+  std::ranges::stable_sort(devices, {}, [this](const QBluetoothDeviceInfo& found) { return PlaceInList(found); });
   Answer(&IBLEController::DidCompletePeripheralScan, success);
+}
+
+// The app takes the first board. A game goes on at the one where it began, and one that can't be connected keeps nobody from
+// the next.
+int QtBLEController::PlaceInList(const QBluetoothDeviceInfo& found) const {
+  enum { connectedBefore, inReach, remembered, justFailed };
+  const QString address = BleAddress(found);
+  if (const qsizetype failure = failed.indexOf(address); failure >= 0) return justFailed + int(failure);
+  if (address == lastConnected) return connectedBefore;
+  return found.rssi() != 0 ? inReach : remembered;  // the system also lists what is switched off: that has no signal
+}
+
+void QtBLEController::NoteFailure() {
+  failed.removeAll(GetUUID());
+  failed << GetUUID();
 }
 
 QStringList QtBLEController::GetListOfDevices() const {
@@ -62,10 +77,15 @@ bool QtBLEController::ConnectPeripheralAtIndex(int peripheralIndex) {
   connection = std::make_unique<BleConnection>(device, channel);
   const BleConnection* link = connection.get();
   connect(link, &BleConnection::Opened, this, [this] {
+    lastConnected = GetUUID();
+    failed.removeAll(lastConnected);
     Answer(&IBLEController::DidConnect, success);
     Answer(&IBLEController::DidReadUUID, GetUUID());
   });
-  connect(link, &BleConnection::Failed, this, [this](const QString& reason) { Answer(&IBLEController::DidConnect, reason); });
+  connect(link, &BleConnection::Failed, this, [this](const QString& reason) {
+    NoteFailure();
+    Answer(&IBLEController::DidConnect, reason);
+  });
   connect(link, &BleConnection::Lost, this, [this] { Answer(&IBLEController::DidDisconnect, success); });
   connect(link, &BleConnection::Received, this,
           [this](const QByteArray& data) { Answer(&IBLEController::DidReceiveData, HexText(data)); });
@@ -86,7 +106,7 @@ void QtBLEController::GetRSSI() {
   if (IsDeviceConnected()) Answer(&IBLEController::DidReadRSSI, QString::number(device.rssi()));
 }
 
-void QtBLEController::ReportLog() { qInfo().noquote() << "Trace of the board link:\n" + trace.join('\n'); }
+void QtBLEController::ReportLog() { Answer(&IBLEController::DidReportLog, trace.join('\n')); }
 
 QString QtBLEController::Log(const QString& tag, const QString& message) {
   trace << tag + ": " + message;
@@ -111,6 +131,7 @@ void QtBLEController::Answer(void (IBLEController::*signal)(const QString&), con
 
 void QtBLEController::LetGo() {
   if (IsDeviceConnected()) Answer(&IBLEController::DidDisconnect, success);
+  if (connection && connection->IsOpening()) NoteFailure();  // it has taken too long
   connection.reset();
   scan.reset();
 }

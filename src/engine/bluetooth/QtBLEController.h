@@ -27,6 +27,8 @@ private:
   void Answer(void (IBLEController::*signal)(const QString&), const QString& text);
   void LetGo();
   void FinishScan();
+  int PlaceInList(const QBluetoothDeviceInfo& found) const;
+  void NoteFailure();
   QString RunCommand(const QString& command);
 
   const BleChannel channel;
@@ -35,5 +37,7 @@ private:
   QList<QBluetoothDeviceInfo> devices;
   QBluetoothDeviceInfo device;
   std::unique_ptr<BleConnection> connection;
+  QString lastConnected;  // addresses
+  QStringList failed;     // since they were last connected; the latest is the last
   QStringList trace;
 };

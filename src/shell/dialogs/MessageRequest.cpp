@@ -29,6 +29,10 @@ std::optional<MessageBoxResult> MessageRequest::ClosingAnswer() const {
   return {};
 }
 
+void MessageRequest::SetMessage(const QString& text) {
+  if (std::exchange(message, text) != text) emit messageChanged();
+}
+
 void MessageRequest::DoAction(MessageBoxResult answer) {
   const MessageBox::IRequest self = MessageBox::OnScreen();
   if (self.get() != this || !Offers(answer)) return;

@@ -59,7 +59,7 @@ class MessageRequest : public QObject {
   QML_ELEMENT
   QML_UNCREATABLE("MessageBox makes them")
   Q_PROPERTY(QString title MEMBER title CONSTANT)
-  Q_PROPERTY(QString message MEMBER message CONSTANT)
+  Q_PROPERTY(QString message MEMBER message NOTIFY messageChanged)
   Q_PROPERTY(QStringList labels READ Labels CONSTANT)  // of the buttons, the likeliest first
   Q_PROPERTY(QStringList states READ States CONSTANT)  // of those that are switches, such as "On"
   Q_PROPERTY(QStringList names READ Names CONSTANT)    // of their answers, such as "SUBMIT"
@@ -88,6 +88,8 @@ public:
   // There is nothing to choose, so OK closes it too.
   bool OnlyInforms() const { return ClosingAnswer() == MessageBoxResult::CONFIRM; }
 
+  void SetMessage(const QString& text);  // also while the box is on the screen
+
   // A click on a button. It counts only while this box is on the screen.
   Q_INVOKABLE void DoAction(Messages::MessageBoxResult answer);
   Q_INVOKABLE void Press(int button);
@@ -97,6 +99,9 @@ public:
   QString message;
   QList<Button> buttons;
   QList<MessageBoxResult> disabledActions;
+
+signals:
+  void messageChanged();
 
 private:
   struct Subscriber {

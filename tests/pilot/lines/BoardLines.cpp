@@ -71,7 +71,12 @@ QString AnyDart() {
   return "dart " + KeyMapMGR::Find(LOCATION(Random::Below(int(LOCATION::MISS))))->name;
 }
 
-const PilotLine lines[] = {{"board", Board}, {"dart", Dart}};
+void Bluetooth(Pilot& pilot, const PilotWords& words) {
+  SimulatedBoard::Get().SwitchBluetooth(words.Word(0) == "on");
+  pilot.Frame();
+}
+
+const PilotLine lines[] = {{"board", Board}, {"dart", Dart}, {"bluetooth", Bluetooth}};
 const PilotMove moves[] = {{40, AnyDart},
                            {3, [] { return QString(BLEController::Inst() && Random::Below(4) == 0 ? "board off" : ""); }}};
 

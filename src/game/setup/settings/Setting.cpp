@@ -1,11 +1,11 @@
 #include "game/setup/settings/Setting.h"
 #include "board/input/GMToolController.h"
 #include "board/link/BLEControllerEventHandler.h"
+#include "board/link/SupportMail.h"
 #include "engine/Device.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 #include "players/UserFile.h"
 #include "players/UserMGR.h"
-#include "shell/Deployment.h"
 #include "shell/GlobalData.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
@@ -40,7 +40,7 @@ void Setting::Start() {
   comesFromTerms = std::exchange(areTermsOpen, false);
   hasServer = Service<ShellSignIn>::Get().HasServer();
   hasAccount = UserMGR::Inst()->IsSignedIn() && !UserMGR::Inst()->isGuest;
-  hasSupport = !Deployment::Text("supportAddress").trimmed().isEmpty();
+  hasSupport = SupportMail::HasAddress();
   hasHomeScreen = Device::HasHomeScreen();
   boardName.setBinding(
       [] { return GlobalData::Get().HasBoard() ? BLEControllerEventHandler::Inst()->BluetoothDevicesName : QString(); });
