@@ -108,9 +108,9 @@ TEST_F(PartyProtocolTest, InterfacesThatTheEngineDoesNotServeWorkToo) {
 }
 
 TEST_F(PartyProtocolTest, NationsAndLocationsHaveTheirMeaning) {
-  EXPECT_EQ(Uncalled::GetDescription(NATIONALITY(108)), "Tanzania");
-  EXPECT_EQ(Uncalled::GetDescription(NATIONALITY::SOUTH_AFRICA), "South-Africa");
-  EXPECT_ANY_THROW(Uncalled::GetDescription(NATIONALITY(122)));
+  EXPECT_EQ(Uncalled::NationDescriptionHelper::GetDescription(NATIONALITY(108)), "Tanzania");
+  EXPECT_EQ(Uncalled::NationDescriptionHelper::GetDescription(NATIONALITY::SOUTH_AFRICA), "South-Africa");
+  EXPECT_ANY_THROW(Uncalled::NationDescriptionHelper::GetDescription(NATIONALITY(122)));
   EXPECT_EQ(BlockHelper::ToGroup(LOCATION(-1)), 0);
   EXPECT_ANY_THROW(BlockHelper::ToScore(LOCATION::UNKNOW, BULL::TYPE2550));
   EXPECT_EQ(Uncalled::GetHitSignString(LOCATION::NUMBER_25_ONE), "S-B");

@@ -10,7 +10,7 @@ QString Uncalled::GetHitSignString(LOCATION location) {
   return QLatin1StringView(multiple == 3 ? "T" : multiple == 2 ? "D" : "") + QString::number(GlobalConverter::ToGroup(location));
 }
 
-QString Uncalled::GetDescription(Data::NATIONALITY nation) {
+QString Uncalled::NationDescriptionHelper::GetDescription(Data::NATIONALITY nation) {
   if (nation >= Data::NATIONALITY::Vyd && nation <= Data::NATIONALITY::YEMEN) return Countries::Description(int(nation));
   throw std::out_of_range("the enum " + std::to_string(int(nation)) + " have not find NationDescriptionAttribute.");
 }

@@ -5,8 +5,11 @@
 
 // What the party's data mean, and a sign-in to its service by a token. Nothing in the app calls these.
 namespace Uncalled {
-QString GetHitSignString(LOCATION location);       // "Miss", "5", "D16", "T20", "S-B", "D-B"; fails for what is no dart
+QString GetHitSignString(LOCATION location);  // "Miss", "5", "D16", "T20", "S-B", "D-B"; fails for what is no dart
+
+namespace NationDescriptionHelper {
 QString GetDescription(Data::NATIONALITY nation);  // "Costa-Rica"; fails for an unknown one
+}
 
 // For a dart of a suggestion, the party's or the app's.
 template <class Dart>

@@ -63,6 +63,7 @@ public:
   virtual void OnBackToPrePlayer();
   void OnBounceOut();
   void DoPassKey();
+  bool isDoPassKeying() const { return IsRunning("DoPassKey"); }
   void HandOver();  // to the next turn, or to the winner of a game that is won
 
   void StartNextTurn();

@@ -182,7 +182,7 @@ void GameBase::CloneGameRoundData(RoundData& clone, const RoundData& origin) con
 // ---- The OK key.
 
 void GameBase::DoPassKey() {
-  if (!IsRunning("DoPassKey")) StartSteps("DoPassKey", PassKey());
+  if (!isDoPassKeying()) StartSteps("DoPassKey", PassKey());
 }
 
 Steps GameBase::PassKey() {

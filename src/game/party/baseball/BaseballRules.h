@@ -27,7 +27,7 @@ inline QList<int> PlacesAfter(const QList<int>& bases) {
 }
 
 // Whether the game ends early with a whole turn of this side. Innings count from 1; the lead is the second side's.
-inline bool EndsEarly(int inning, int side, int lead) {
+inline bool CheckIsOver(int inning, int side, int lead) {
   if (side == 0) return inning == 9 && lead > 0;
   return (inning == 5 && std::abs(lead) >= 15) || (inning == 7 && std::abs(lead) >= 10);
 }

@@ -99,7 +99,7 @@ void GamePartyBaseball::Hit_Calculate(int hitIndex, HitData& hit) {
   hit.CricketMarkCount = hit.MarkCount();
   const bool isWhole = DartsThrown() == MaxHit;
   hit.isGameFinish =
-      IsWalkOff() || (isWhole && EndsEarly(Manager().curGameRoundIndex() + 1, Manager().curOrderTeamIndex(), Lead()));
+      IsWalkOff() || (isWhole && CheckIsOver(Manager().curGameRoundIndex() + 1, Manager().curOrderTeamIndex(), Lead()));
   CheckIsDraw(&hit);
 }
 

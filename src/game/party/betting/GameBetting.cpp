@@ -137,14 +137,14 @@ void GameBetting::FillResults(GameRecord& record) const {
   };
   const auto winning = std::ranges::count_if(record.ValidDarts(), [](const HitPtr& dart) { return dart->score > 0; });
   const auto losing = std::ranges::count_if(record.ValidDarts(), &HitData::isMiss);
-  const auto onPost = std::ranges::count_if(
+  const auto TempPILLAR = std::ranges::count_if(
       record.ValidDarts(), [](const HitPtr& dart) { return OutcomeOf(*dart).landing == BetOutcome::OnPost; });
   record.setCustomScoreValue(customScores.front().name, QString::number(record.CurScore));
   record.setCustomAwardValue(won.name, sum(purse.ScorePerGame));
   record.setCustomAwardValue(staked.name, sum(purse.PlayersChipsRound));
   record.setCustomAwardValue((CountsPosts() ? gates : hits).name, QString::number(winning));
-  record.setCustomAwardValue(posts.name, QString::number(onPost));
-  record.setCustomAwardValue(misses.name, QString::number(losing - (CountsPosts() ? onPost : 0)));
+  record.setCustomAwardValue(posts.name, QString::number(TempPILLAR));
+  record.setCustomAwardValue(misses.name, QString::number(losing - (CountsPosts() ? TempPILLAR : 0)));
 }
 
 // ---- What the screen says.

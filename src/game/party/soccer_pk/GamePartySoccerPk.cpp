@@ -162,7 +162,11 @@ void GamePartySoccerPk::StopShows() {
 
 bool GamePartySoccerPk::IsEndEarly() const {
   if (!Penalty::IsDecided(CurrentRound())) return false;
-  if (Manager().curGameRoundIndex() + 1 >= usualRounds) return IsLastTurn() && !IsLevel();
+  return Manager().curGameRoundIndex() + 1 >= usualRounds ? IsLastTurn() && !IsLevel() : CheckIsOver();
+}
+
+// One side can't catch up any more.
+bool GamePartySoccerPk::CheckIsOver() const {
   const auto isBeaten = [](int side) {
     const GameRecord& record = RecordOfSide(side);
     return record.CurScore + usualRounds - Penalty::AllOf(record).size() < RecordOfSide(1 - side).CurScore;

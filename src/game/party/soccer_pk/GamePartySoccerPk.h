@@ -50,6 +50,7 @@ private:
   void StopWheel(HitData& hit);
 
   Steps Shoot();
+  bool CheckIsOver() const;
   QList<bool> ShownGoals(int side) const;
   QVariantMap ResultOf(int side) const;
 
