@@ -273,6 +273,29 @@ TEST_F(Relay, InTheTargetGameWhoeverIsDoneWaitsAndRanksFirst) {
   EXPECT_EQ(Ranking(), "0 1");
 }
 
+// Also when the link is only silent, and this phone can't know yet.
+TEST_F(Relay, InBasketballNobodyWinsWhereThisPhonesLinkIsGone) {
+  Play("edition basketball");
+  for (const char* loss : {"network off", "server silent"}) {
+    StartGame("APP_Basketball_CountUp_60S online=Bob");
+    Throw("DB");
+    Play(QString("wait 40 ; peer dart SB ; %1 ; wait 5 ; expect-shown ranking no ; until ranking 30").arg(loss));
+    Play("expect-shown \"No winner\" yes ; expect messageBox/title \"Online game interrupted\" ; network on ; wait 15");
+    EXPECT_FALSE(GameRecordMGR::Inst()->game_finished) << loss;
+  }
+}
+
+TEST_F(Relay, InTheTargetGameWhoRestsForAMinuteOnceSomebodyIsDoneThrowsNoMore) {
+  Play("edition basketball ; server coin 1");
+  StartGame("APP_Basketball_Target_20Ball online=Bob");
+  Play("wait 70 ; peer dart DB ; peer says @ParallelPlayerFinished@PassTime=71.0 ; wait 50");
+  Throw("DB 50");
+  EXPECT_FALSE(Game().HasWinner()) << "each ball gives another minute";
+  Play("until winner 12 ; until ranking");
+  EXPECT_EQ(Ranking(), "0 1");
+  EXPECT_THAT(Sent("pushMsgToRoomPlayers").toStdString(), HasSubstr("PassTime=2592000.0")) << "as on his phone";
+}
+
 TEST_F(Relay, SomebodyWhoAsksToJoinGetsTheAnswer) {
   std::optional<bool> answer;
   Uncalled::OnRecvRequestAddPartyUser("Cy", GAME_TYPE::ZEROONE_501, [&](bool agrees) { answer = agrees; });

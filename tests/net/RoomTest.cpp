@@ -142,6 +142,12 @@ TEST_F(Rooms, ARematchIsOfferedAtTheRankingOfAnOnlineGame) {
   EXPECT_EQ(Scores(), "501 501");
 }
 
+TEST_F(Rooms, WhereAllThrowAtOnceNobodyIsFirst) {
+  Play("edition basketball ; peer Bob ; server coin 1 ; peer invites select=1014 ; until invitation ; wait 0.5 ; tap accept");
+  Play("until throwOrder ; wait 0.5 ; fits all ; expect-shown \"Who throws first?\" no ; expect-shown start no");
+  Play("wait 3 ; expect place0/name Bob ; until startShow ; fits all ; expect-shown \"throws first\" no");
+}
+
 TEST_F(Rooms, WithoutABoardOnlyADeveloperIsInvitedAndHeTouchesHisDarts) {
   Play("peer Bob ; board off ; wait 1 ; peer invites ; until messageBox ; expect-shown invitation no");
   EXPECT_THAT(Sent("joinRoom"), HasSubstr("\"flag\":2"));

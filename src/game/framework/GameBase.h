@@ -59,6 +59,7 @@ public:
   virtual void OnNextPlayer(int newIndex);  // must be repeatable: an undo starts a turn again, with its darts still in it
   void OnHit(HitData& hit);
   void OnHitForParallel(qint64 uid, int hitIndex, double passSeconds, HitData& hit);
+  virtual void OnOnlineParallelPlayerFinished() {}  // where all play at once: another player is done
   virtual void OnBack(int dartsBefore, HitData& back);
   virtual void OnBackToPrePlayer();
   void OnBounceOut();
@@ -93,6 +94,7 @@ public:
   bool countsTheMoment = false;          // of a dart: none is taken while the time played stands still
   int roundsBefore = 0;                  // in a game's earlier parts: the mates of a team go on taking turns
   AwardSet activeAwards = AwardSet::WithFilms();
+  int scoreText = 0;  // what its score counts, if that decides and not the last of customScores
   std::vector<CustomScore> customScores;
   std::vector<CustomAward> customAwards;
   QString backgroundVideo;  // a file in the data folder's "Background"; if it is there, it loops behind the arena

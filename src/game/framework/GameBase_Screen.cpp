@@ -36,6 +36,7 @@ void GameBase::ShowPlayers() {
   screen.hasRules = !GetGameRules().isEmpty();
   screen.isScoreBoard = manager.IsScoreBoardMode();
   screen.isTeams = manager.is2v2();
+  screen.isParallel = manager.IsParallel();
   screen.isShowMPR = isShowMPR;
   screen.sideCount = manager.SideCount();
 }

@@ -24,7 +24,9 @@ struct RoomLink {
   virtual bool AreAllReady() const { return true; }  // they have entered, and can be reached
   virtual void DartThrown(qint64 /*uid*/, int /*hitIndex*/, double /*passSeconds*/, const QString& /*keyCode*/) {}
   virtual void TurnPassed(int /*roundIndex*/) {}
-  // Where all play at once. The winner is shown when the others are done, or their time is long over if they have one.
+  // Where all play at once. The winner is shown when the others are done, or their time is long over. Where they have none,
+  // that is longestWithoutBall after the last ball of all.
+  static constexpr double longestWithoutBall = 60;
   virtual void ParallelPlayerFinished(double /*passTime*/, std::optional<double> /*secondsLeft*/) {}
   virtual void GameLeft() {}
   virtual void GameEnded() {}

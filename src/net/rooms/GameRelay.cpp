@@ -32,7 +32,7 @@ constexpr double betweenSigns = 20;
 constexpr double longestSilence = 60;
 constexpr double leaveNoticeSeconds = 3;
 constexpr double graceAfterTime = 10;
-constexpr double longestWithoutBall = 60;
+constexpr double graceAfterBalls = 5;
 
 GameMGR& Manager() { return *GameMGR::Inst(); }
 qint64 Self() { return UserMGR::Inst()->mainUser()->uid; }
@@ -210,9 +210,7 @@ void GameRelay::TellOfSilence() {
 void GameRelay::OnRoomUnknown(const NetRow& row, int code) {
   if (!IsOnlineGame()) return;
   if (code == NetEventBase::serverError) return row.errors.Warn(code);
-  if (!UndecidedGame() || leaveNotice) return;
-  EndUndecided();
-  MessageBox::ShowWarning(Text(Texts::gameInterrupted), Text(Texts::roomLost));
+  if (UndecidedGame() && !leaveNotice) EndInterrupted(Texts::roomLost);
 }
 
 // Nobody has left it, so nobody loses.
@@ -220,6 +218,11 @@ void GameRelay::EndUndecided() {
   if (!UndecidedGame()) return;
   Manager().BreakOff();
   Manager().DoRanking();
+}
+
+void GameRelay::EndInterrupted(int messageText) {
+  EndUndecided();
+  MessageBox::ShowWarning(Text(Texts::gameInterrupted), Text(messageText));
 }
 
 bool GameRelay::AreAllReady() const { return !isCutOff && entered.size() == Manager().GetGamePlayerCount(); }
@@ -272,7 +275,7 @@ void GameRelay::OnShoot(const QJsonObject& dart) {
 
   if (!UndecidedGame() || finished.contains(*uid)) return;
   Manager().OnHitForParallel(*uid, hitIndex, dart["passSeconds"].toVariant().toDouble(), keyCode);
-  if (waitsForBalls) AwaitOthers(longestWithoutBall);
+  if (waitsForBalls) AwaitOthers(longestWithoutBall + graceAfterBalls);
 }
 
 void GameRelay::OnSign(qint64 uid) {
@@ -398,12 +401,13 @@ void GameRelay::Interrupt(int messageText) {
 
 // ---- Games in which all play at once.
 
+// This phone's player is done as for all others: once his word has come back, and with it all his balls have gone out.
 void GameRelay::ParallelPlayerFinished(double passTime, std::optional<double> secondsLeft) {
-  const QString rounded = QString::number(passTime, 'f', 1);
-  DoPushMessage(parallelFinished + "PassTime=" + rounded);
+  if (isCutOff) return EndInterrupted(Texts::dartsMissed);
+  DoPushMessage(parallelFinished + "PassTime=" + QString::number(passTime, 'f', 1));
   waitsForBalls = !secondsLeft;
-  AwaitOthers(secondsLeft ? *secondsLeft + graceAfterTime : longestWithoutBall);
-  OnParallelPlayerFinished(Self(), rounded.toDouble());
+  AwaitOthers(secondsLeft ? *secondsLeft + graceAfterTime : longestWithoutBall + graceAfterBalls);
+  if (GameBase* game = UndecidedGame()) game->Screen()->waitsFor = NamesBut(finished);
 }
 
 void GameRelay::OnParallelPlayerFinished(qint64 uid, double passTime) {
@@ -412,12 +416,13 @@ void GameRelay::OnParallelPlayerFinished(qint64 uid, double passTime) {
   qInfo("OnOnlineParallelPlayerFinished(UID=%lld,PassTime=%.1f)", uid, passTime);
   finished << uid;
   if (std::isfinite(passTime)) Manager().RecordOf(Manager().getPlayerIndexByUid(uid))->finishGamePassTime = passTime;
-  if (finished.contains(Self())) ShowWhoStillPlays();
+  finished.contains(Self()) ? ShowWhoStillPlays() : game->OnOnlineParallelPlayerFinished();
 }
 
 void GameRelay::AwaitOthers(double seconds) {
   CancelCall("EndWait");
   CallLater("EndWait", seconds, [this] {
+    if (isCutOff || !finished.contains(Self())) return EndInterrupted(Texts::dartsMissed);
     for (const auto& player : Manager().OrderPlayers()) finished << player->uid();
     ShowWhoStillPlays();
   });

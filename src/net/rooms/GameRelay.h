@@ -62,6 +62,7 @@ private:
   void TellOfSilence();
   void OnRoomUnknown(const NetRow& row, int code);
   void EndUndecided();
+  void EndInterrupted(int messageText);
 
   void OnShoot(const QJsonObject& dart);
   void OnSign(qint64 uid);  // that he is there

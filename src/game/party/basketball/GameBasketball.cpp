@@ -82,6 +82,7 @@ void GameBasketball::Hit_Calculate(int hitIndex, HitData& hit) {
   record.CurScore = record.TotalScore();
   const HitData* latest = CurrentRound().LastValidHit();
   record.finishGamePassTime = latest ? TimeOf(*latest) : GameRecord::noPassTime;
+  NoteBall();
 }
 
 // His time counts only once he has said that he is done.
@@ -91,6 +92,7 @@ void GameBasketball::Hit_Calculate_ForParallel(qint64 uid, int, double passSecon
   static_cast<Ball&>(hit).passSeconds = passed;
   hit.score = hit.Row().isBull() ? rules.BasketValue(record.TotalVaildHits() - 1, passed) : 0;
   record.CurScore = record.TotalScore();
+  NoteBall();
 }
 
 void GameBasketball::Hit_PlayEffect(int hitIndex, HitData& hit) {
@@ -101,6 +103,20 @@ void GameBasketball::Hit_PlayEffect(int hitIndex, HitData& hit) {
 Steps GameBasketball::WaitForShows() {
   PauseTimeOutForNextPlayer();
   co_await PlaySeconds(lastBallsFlight);
+}
+
+// In the target game nobody has a clock. Once somebody is done, whoever rests too long throws no more.
+void GameBasketball::OnOnlineParallelPlayerFinished() {
+  if (IsForTime() && IsListening()) Restart("AwaitBall", AwaitBall());
+}
+
+Steps GameBasketball::AwaitBall() {
+  co_await Seconds{RoomLink::longestWithoutBall};
+  OnTimeoutForNextPlayer();
+}
+
+void GameBasketball::NoteBall() {
+  if (IsRunning("AwaitBall")) Restart("AwaitBall", AwaitBall());
 }
 
 Steps GameBasketball::PassDartsLeft() {
@@ -115,6 +131,7 @@ void GameBasketball::OnTimeoutForNextPlayer() {
 }
 
 void GameBasketball::FinishTurn() {
+  StopSteps("AwaitBall");
   PauseTimeOutForNextPlayer();
   if (HitData* last = CurrentRound().LastValidHit()) last->isGameFinish = true;
   RefreshScreen();

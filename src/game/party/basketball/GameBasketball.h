@@ -27,6 +27,7 @@ public:
   RecordPtr MakeGameRecord(int index) const override;
   bool AcceptsKey(Key key) const override;
   void OnNextPlayer(int newIndex) override;
+  void OnOnlineParallelPlayerFinished() override;
 
 signals:
   void ballShot(int points, bool isMoneyBall);
@@ -49,6 +50,8 @@ protected:
 private:
   bool IsForTime() const { return rules.mode == BasketballRules::Target; }
   Steps LeadIn();
+  Steps AwaitBall();
+  void NoteBall();
   void FinishTurn();
   void DoWaitParallelPlayerFinished();
   bool IsBetter(const GameRecord& a, const GameRecord& b) const;

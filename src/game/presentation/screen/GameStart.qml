@@ -12,6 +12,7 @@ StartShow {
   opacity: screen.isStartShown && !screen.seriesGame ? 1 : 0
   title: SeatWords.breakable(screen.gameName.trim())
   note: GameWords.line([screen.gameName.includes(screen.title) || Number(title) > 0 ? "" : screen.title, GameWords.rules(screen)])
+  areAllFirst: screen.isParallel
   players: Array.from(screen.players, (player, index) => [player.name, show.detailOf(index), Theme.players[player.color], player.photo])
   Behavior on opacity {
     enabled: show.opacity === 1
@@ -21,6 +22,6 @@ StartShow {
   }
 
   function detailOf(index: int): string {
-    return screen.isTeams ? Texts.team + " " + (index < 2 ? 1 : 2) : index === 0 && screen.sideCount > 1 ? Texts.throwsFirst : "";
+    return screen.isTeams ? Texts.team + " " + (index < 2 ? 1 : 2) : index === 0 && screen.sideCount > 1 && !screen.isParallel ? Texts.throwsFirst : "";
   }
 }

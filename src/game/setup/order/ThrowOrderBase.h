@@ -8,8 +8,9 @@ class ThrowOrderBase : public Script {
   QML_UNCREATABLE("a base class")
   STATE(ThrowOrderBase, QVariantList, players);  // in seat order, as Seats::Shown gives them
   STATE(ThrowOrderBase, bool, isTeams);
-  STATE(ThrowOrderBase, bool, isOnline);   // the room settles order and start; the screen only shows them
-  STATE(ThrowOrderBase, bool, isTossing);  // `players` still has the order from before
+  STATE(ThrowOrderBase, bool, isOnline);      // the room settles order and start; the screen only shows them
+  STATE(ThrowOrderBase, bool, isTossing);     // `players` still has the order from before
+  STATE(ThrowOrderBase, QString, gameOfAll);  // where all throw at once there is no coin: the lamp has the game's name
 
 public:
   static constexpr double tossSeconds = 1.5;

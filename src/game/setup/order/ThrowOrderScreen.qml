@@ -5,23 +5,37 @@ import Darts.Ui
 import Darts.Shell
 import Darts.Game.Setup
 
-// The lamp is the coin, and shows who throws first. With `canSwap`, dragging a player onto another one swaps the two.
+// The lamp is the coin, and shows who throws first, unless all throw at once. With `canSwap`, dragging a player onto another
+// one swaps the two.
 Arena {
   id: page
   required property ThrowOrderBase order
   property bool canSwap
+  readonly property bool hasCoin: order.gameOfAll === ""
   signal swapped(int source, int target)
   inHand: true
   onWentBack: page.order.DoBack()
-  lamp: Coin {
-    id: coin
-    players: page.order.players
-    isTeams: page.order.isTeams
-    isTossing: page.order.isTossing
-    isOpen: page.order.isOnline
-    action: page.order.isOnline ? "" : Texts.startGame
-    onTapped: page.order.StartGame()
-  }
+  lamp: [
+    Coin {
+      id: coin
+      visible: page.hasCoin
+      players: page.order.players
+      isTeams: page.order.isTeams
+      isTossing: page.order.isTossing
+      isOpen: page.order.isOnline
+      action: page.order.isOnline ? "" : Texts.startGame
+      onTapped: page.order.StartGame()
+    },
+    Repeater {
+      model: page.hasCoin ? 0 : 1
+
+      GameLamp {
+        name: page.order.gameOfAll
+        players: list.count
+        chasing: true
+      }
+    }
+  ]
 
   Connections {
     target: page.order
@@ -35,9 +49,9 @@ Arena {
   }
   SeatList {
     id: list
-    title: Texts.throwOrder
+    title: page.hasCoin ? Texts.throwOrder : Texts.whoPlays
     above: page.order.isOnline ? "" : heading.title
-    hint: page.canSwap ? Texts.dragToSwap : page.order.isOnline ? Texts.coinDecides : ""
+    hint: page.canSwap ? Texts.dragToSwap : !page.hasCoin ? Texts.oneMoment : page.order.isOnline ? Texts.coinDecides : ""
     count: page.order.players.length
     colors: Array.from(page.order.players).sort((one, other) => one.place - other.place).map(seat => Theme.players[seat.color])
     isTeams: page.order.isTeams

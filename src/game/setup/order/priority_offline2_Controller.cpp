@@ -5,6 +5,7 @@
 #include "game/framework/records/GameRecordMGR.h"
 #include "game/setup/seats/Seats.h"
 #include "players/UserPhotos.h"
+#include "shell/LocalizationHelper.h"
 
 namespace {
 GameMGR& Manager() { return *GameMGR::Inst(); }
@@ -15,6 +16,7 @@ void priority_offline2_Controller::Start() {
   ThrowOrderBase::Start();
   isOnline = Manager().isOnlineMode();
   isTeams = Manager().is2v2();
+  if (isOnline && AppMode::IsBasketball()) gameOfAll = LocalizationHelper::GameName(Manager().getGameParam().GetGameType(0));
   HandOverFirstThrow();
   UpdateDataToUI();
   if (!isOnline) return;
@@ -37,7 +39,8 @@ void priority_offline2_Controller::UpdateDataToUI() {
   QVariantList shown;
   const GAME_TYPE game = Manager().getGameParam().GetGameType(Manager().curGameIndex());
   for (const auto& player : Manager().SeatedPlayers()) {
-    QVariantMap seat = Seats::Shown(*player->userInfo, player->setting(), game, Manager().getPlayerIndexByUid(player->uid()));
+    const int place = gameOfAll.value().isEmpty() ? Manager().getPlayerIndexByUid(player->uid()) : int(shown.size());
+    QVariantMap seat = Seats::Shown(*player->userInfo, player->setting(), game, place);
     if (player->matchColor >= 0) seat["color"] = player->matchColor;
     shown << seat;
   }
@@ -50,7 +53,7 @@ void priority_offline2_Controller::OrderGamePlayer() {
 
 void priority_offline2_Controller::OnToss(bool isChange) {
   const GameMGR::Players& seated = Manager().SeatedPlayers();
-  if (seated.empty()) return;
+  if (seated.empty() || !gameOfAll.value().isEmpty()) return;
   const int firstSeat = int(std::ranges::find(seated, Manager().OrderPlayers().front()) - seated.begin());
   ShowToss(firstSeat, isChange);
 }
