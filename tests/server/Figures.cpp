@@ -16,6 +16,12 @@ bool IsDecided(const QJsonValue& match) {
   return 2 * std::max(won.value(0).toInt(), won.value(1).toInt()) > Number(match["leg_total"]);
 }
 
+// What belongs to no family, such as a game of basketball, comes under the title of 01, whose types are 1 to 7.
+qint64 FamilyOf(const QJsonValue& record) {
+  const qint64 title = Number(record["GameTitle"]);
+  return title == ZeroOne && Number(record["GameType"]) > 7 ? Any : title;
+}
+
 // One player's part in a game.
 struct Leg {
   double operator[](const QString& name) const { return record[name].toDouble(); }
@@ -29,9 +35,9 @@ struct Legs : std::vector<Leg> {
   Legs(const Records& records, qint64 uid, int family, const QString& month = {}) {
     for (const QJsonValue result : records.results)
       for (const QJsonValue record : result["recordList"].toArray()) {
-        const qint64 title = Number(record["GameTitle"]);
+        const qint64 played = FamilyOf(record);
         if (Number(record["uid"]) != uid || Number(record["isFinished"]) != 1 || record["isSave2DB"] == false) continue;
-        if ((family == Any ? title == Match : title != family) || !result["date"].toString().startsWith(month)) continue;
+        if ((family == Any ? played == Match : played != family) || !result["date"].toString().startsWith(month)) continue;
         if (IsMatch(result) && !IsDecided(result)) continue;
         const bool isFirst =
             Number(result["rank"][0]) == uid || (Number(result["is_2vs2"]) == 1 && Number(result["rank"][1]) == uid);

@@ -141,9 +141,9 @@ TEST_F(ServerRooms, TheLobbyShowsWaitingRoomsAndPartnersSeeWhoPlays) {
 }
 
 TEST_F(ServerRooms, FiguresComeFromTheResultsEachCountedOnce) {
-  const auto result = [&](const QString& cid, const QString& roomId, double ppd, int darts, qint64 winner) {
-    const QJsonObject record = {{"uid", ann.uid}, {"GameTitle", 1},           {"isFinished", 1},
-                                {"PPD", ppd},     {"totalShootCount", darts}, {"ton80", 1}};
+  const auto result = [&](const QString& cid, const QString& roomId, double ppd, int darts, qint64 winner, int type = 2) {
+    const QJsonObject record = {{"uid", ann.uid}, {"GameTitle", 1}, {"GameType", type},        {"isFinished", 1},
+                                {"PPD", ppd},     {"ton80", 1},     {"totalShootCount", darts}};
     return QJsonObject{
         {"cid", cid},         {"roomID", roomId},           {"is_OnlineGame", 1},  {"leg_index", 0},
         {"game_finished", 1}, {"rank", QJsonArray{winner}}, {"rankResult", "Jö&"}, {"recordList", QJsonArray{record}}};
@@ -156,6 +156,8 @@ TEST_F(ServerRooms, FiguresComeFromTheResultsEachCountedOnce) {
   cutOff["game_finished"] = 0;
   bob.Ask("gameOver", cutOff);
   ann.Ask("gameOver", result("two", "r2", 10, 30, bob.uid));
+  const int baskets = 1033;
+  ann.Ask("gameOver", result("three", "r3", 1, 20, bob.uid, baskets));
 
   const auto ask = [&](const QString& query, int type = 1) {
     return QJsonValue(bob.Ask(query, {{"uid", ann.uid}, {"mainType", type}}));
@@ -166,8 +168,8 @@ TEST_F(ServerRooms, FiguresComeFromTheResultsEachCountedOnce) {
   EXPECT_EQ(ask("playerDetail")["datas"][1]["RankResult"], "J&#xf6;&#x26;");
   EXPECT_EQ(ask("playerRanking", 10)["datas"][0]["name"], "ann");
   EXPECT_EQ(ask("playerRanking", 2)["datas"], QJsonArray());
-  EXPECT_EQ(ask("playerAward")["Ton80"], 2);
-  EXPECT_EQ(ask("playerInfo")["coin"], 12);
+  EXPECT_EQ(ask("playerAward")["Ton80"], 3);
+  EXPECT_EQ(ask("playerInfo")["coin"], 14);
 }
 
 }  // namespace
