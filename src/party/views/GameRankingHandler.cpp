@@ -39,11 +39,13 @@ QVariantList AwardsOf(const GamePlayerInfomation& player) {
 
 QVariantMap GameRankingUpdate(const GamePlayerInfomation& player, int color) {
   const int rank = AwardHandler::GetRank(player.Index);
+  QStringList statistics = {PartyDarts::AverageText(player)};
+  if (PartySeats::IsSelf(player)) statistics.prepend(LocalizationHelper::Text(Texts::you));
   return {{"place", rank ? QString::number(rank) : QString()},
           {"name", player.Profile().NickName},
           {"photo", player.Picture()},
           {"color", color},
-          {"statistics", QStringList(PartyDarts::AverageText(player))},
+          {"statistics", statistics},
           {"figure", QString::number(player.Score)},
           {"figureName", QString()},
           {"awards", AwardsOf(player)}};
@@ -80,7 +82,7 @@ void GameRankingHandler::Wake() {
     const int color = PartySeats::ColorOf(*player, int(order.indexOf(player->PartyId)));
     all << GameRankingUpdate(*player, color);
     if (player->Game->Rank != 1) continue;
-    first << player->Profile().NickName;
+    first << PartySeats::NameOf(*player);
     winnerColor = color;
   }
   const QList<int> firstSeats = AwardHandler::FirstPlayers();

@@ -60,7 +60,7 @@ void PartyGame::ShowPlayers() {
   QVariantList players;
   for (const QUuid& id : AwardHandler::Inst()->ThrowOrder()) {
     const GamePlayerInfomation* player = AwardHandler::FindGamePlayerInfomation(id);
-    players << QVariantMap{{"name", player->Profile().NickName},
+    players << QVariantMap{{"name", PartySeats::NameOf(*player)},
                            {"photo", player->Picture()},
                            {"color", PartySeats::ColorOf(*player, int(sides.size()))}};
     sides << player;
@@ -82,10 +82,12 @@ void PartyGame::ShowSide(int side) {
   shown.score = player.Score;
   shown.average = PartyDarts::Average(player);
   shown.isOut = IsKnockedOut(side);
+  const bool isSelf = PartySeats::IsSelf(player);
   if (HasCheckedOut(side))
     shown.line = LocalizationHelper::Text(Texts::finished);
   else
-    shown.line = GameTypeHelper::IsBullHunter(gameType) ? QVariant(PartyDarts::AverageText(player)) : QVariant();
+    shown.line = isSelf || GameTypeHelper::IsBullHunter(gameType) ? QVariant(PartyDarts::AverageText(player)) : QVariant();
+  if (isSelf) shown.line = LocalizationHelper::Text(Texts::you) + "  ·  " + shown.line.value().toString();
 
   QList<int> scores;
   for (const Darts& turn : PartyDarts::TurnsOf(player)) scores << PartyDarts::Points(turn);
@@ -111,7 +113,7 @@ void PartyGame::ShowTurn() {
   screen.isTurnOver =
       recorded.size() >= dartsInTurn || HasCheckedOut(screen.throwingSide) || !AwardHandler::Inst()->Ranks().isEmpty();
   screen.nextSide = NextSide();
-  screen.nextName = screen.nextSide < 0 ? QString() : sides[screen.nextSide]->Profile().NickName;
+  screen.nextName = screen.nextSide < 0 ? QString() : PartySeats::NameOf(*sides[screen.nextSide]);
   screen.waitsFor = IsOwnTurn() || !AwardHandler::Inst()->Ranks().isEmpty() ? QString() : Thrower().Profile().NickName;
   hunt.isFailed = screen.isTurnOver && IsKnockedOut(screen.throwingSide);
 

@@ -33,6 +33,13 @@ QVariantMap PartySeats::Shown(const PlayerInfomation& player, std::optional<int>
   return {{"name", player.Profile().NickName}, {"photo", player.Picture()}, {"rules", words.join(" · ")}, {"place", place}};
 }
 
+bool PartySeats::IsSelf(const PlayerInfomation& player) { return GlobalData::Get().IsOnlineParty() && player.Index == 0; }
+
+QString PartySeats::NameOf(const PlayerInfomation& player) {
+  const QString& name = player.Profile().NickName;
+  return IsSelf(player) ? QStringLiteral("%1 (%2)").arg(name, LocalizationHelper::Text(Texts::you)) : name;
+}
+
 int PartySeats::SideOf(int seat) { return IsTeams() ? seat / 2 : seat; }
 
 bool PartySeats::IsDraw(const QList<int>& firstSeats) {
