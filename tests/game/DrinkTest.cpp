@@ -31,33 +31,39 @@ protected:
     for (int side = 0; side < GameDrink::SideCount(); ++side) cups << Host().CupsOf(side);
     return cups;
   }
+  static QList<int> Spared() {
+    QList<int> sides;
+    for (int side = 0; side < GameDrink::SideCount(); ++side)
+      if (Host().rows.value()[side].toMap()["rank"] == "spared") sides << side;
+    return sides;
+  }
 };
 
 TEST_F(DrinkTest, SubGamesGiveTheirScoresAndCups) {
   const struct {
     const char *game, *players, *darts, *scores;
     QList<int> cups;
-    int winner;
+    QList<int> spared;
   } cases[] = {
-      {"BULL_CHALLENGE", "3", "SB DB | S1 D2 T3 | MISS DB", "1 0 1", {0, 1, 0}, 0},
-      {"DOUBLE_CHALLENGE", "2", "DB T20 S20 | D20", "0 1", {1, 0}, 1},
-      {"TRIPLE_CHALLENGE", "2", "T1 | T2", "1 1", {0, 0}, -1},
-      {"TRIPLE_CHALLENGE", "2", "| OK", "0 0", {1, 1}, -1},
-      {"BULL_CHALLENGE", "2v2", "SB BACK S1 SB | SB BOUNCE S1 S1", "1 1 0 0", {0, 1}, 0},
-      {"COUNTUP_STANDARD", "3", "T20 T20 T20 | SB DB S5 | S1 | | T20 D20 | S1 S1 S1", "180 180 4", {0, 0, 1}, 0},
-      {"COUNTUP_STANDARD", "2v2", "S1 S2 S3 | S5 | S10 | T20 BOUNCE S1 S1", "16 16 7 7", {0, 1}, 0},
-      {"COUNTUP_MULYIPLE", "2", "S20 T20 DB | S1 S2 BACK S3 S4", "290 19", {0, 1}, 0},
-      {"NO_BULL_COUNTUP", "2", "DB SB S1 | S2 MISS DB", "1 2", {1, 0}, 1},
-      {"ONE_DART_COUNTUP", "2", "MISS S5 T20 | T20 BOUNCE S6 BACK S4", "5 4", {0, 1}, 0},
-      {"CRICKET_STCRICKET", "2", "T20 T20 S1 | S20 S19 D19 | S20 SB DB | S19 DB DB", "110 57", {0, 1}, 0},
-      {"CRICKET_STCRICKET", "3", "S19 | S19 | | T19 | S18 S19 | OK", "57 19 0", {0, 1, 1}, 0},
-      {"CRICKET_STCRICKET", "2v2", "S20 | S20 BACK S1 | S20 | S20 S20 S20", "20 20 0 0", {0, 1}, 0},
-      {"HALF_IT_20_AND_BULL", "2", "S20 T20 MISS | S1 S1 S1 | S20 S1 S1 | SB S1 S1", "60 45", {0, 1}, 0},
-      {"HALF_IT_15_AND_DOUBLE", "2", "S15 | S1 S1 S1 PROMPT BACK S15 | | DB S1 S1", "27 105", {1, 0}, 1},
-      {"HALF_IT_18_AND_TREPLE", "2v2", "S1 S1 S18 BOUNCE | S18 | T19 | S19 S1 S1", "77 77 29 29", {0, 1}, 0},
-      {"FORTUNE_COUNTUP", "2", "5 | 5 OK", "0 0", {0, 0}, -1},
-      {"FORTUNE_DIGITS", "2", "5 | 5 OK", "0 0", {0, 0}, -1},
-      {"SLOT_DRINK", "2", "3 S1 S1 | 3 OK", "0 0", {0, 0}, -1},
+      {"BULL_CHALLENGE", "3", "SB DB | S1 D2 T3 | MISS DB", "1 0 1", {0, 1, 0}, {0, 2}},
+      {"DOUBLE_CHALLENGE", "2", "DB T20 S20 | D20", "0 1", {1, 0}, {1}},
+      {"TRIPLE_CHALLENGE", "2", "T1 | T2", "1 1", {0, 0}, {}},
+      {"TRIPLE_CHALLENGE", "2", "| OK", "0 0", {1, 1}, {}},
+      {"BULL_CHALLENGE", "2v2", "SB BACK S1 SB | SB BOUNCE S1 S1", "1 1 0 0", {0, 1}, {0}},
+      {"COUNTUP_STANDARD", "3", "T20 T20 T20 | SB DB S5 | S1 | | T20 D20 | S1 S1 S1", "180 180 4", {0, 0, 1}, {0, 1}},
+      {"COUNTUP_STANDARD", "2v2", "S1 S2 S3 | S5 | S10 | T20 BOUNCE S1 S1", "16 16 7 7", {0, 1}, {0}},
+      {"COUNTUP_MULYIPLE", "2", "S20 T20 DB | S1 S2 BACK S3 S4", "290 19", {0, 1}, {0}},
+      {"NO_BULL_COUNTUP", "2", "DB SB S1 | S2 MISS DB", "1 2", {1, 0}, {1}},
+      {"ONE_DART_COUNTUP", "2", "MISS S5 T20 | T20 BOUNCE S6 BACK S4", "5 4", {0, 1}, {0}},
+      {"CRICKET_STCRICKET", "2", "T20 T20 S1 | S20 S19 D19 | S20 SB DB | S19 DB DB", "110 57", {0, 1}, {0}},
+      {"CRICKET_STCRICKET", "3", "S19 | S19 | | T19 | S18 S19 | OK", "57 19 0", {0, 1, 1}, {0}},
+      {"CRICKET_STCRICKET", "2v2", "S20 | S20 BACK S1 | S20 | S20 S20 S20", "20 20 0 0", {0, 1}, {0}},
+      {"HALF_IT_20_AND_BULL", "2", "S20 T20 MISS | S1 S1 S1 | S20 S1 S1 | SB S1 S1", "60 45", {0, 1}, {0}},
+      {"HALF_IT_15_AND_DOUBLE", "2", "S15 | S1 S1 S1 PROMPT BACK S15 | | DB S1 S1", "27 105", {1, 0}, {1}},
+      {"HALF_IT_18_AND_TREPLE", "2v2", "S1 S1 S18 BOUNCE | S18 | T19 | S19 S1 S1", "77 77 29 29", {0, 1}, {0}},
+      {"FORTUNE_COUNTUP", "2", "5 | 5 OK", "0 0", {0, 0}, {}},
+      {"FORTUNE_DIGITS", "2", "5 | 5 OK", "0 0", {0, 0}, {}},
+      {"SLOT_DRINK", "2", "3 S1 S1 | 3 OK", "0 0", {0, 0}, {}},
   };
   for (const auto& each : cases) {
     SCOPED_TRACE(std::string(each.game) + ": " + each.darts);
@@ -66,7 +72,7 @@ TEST_F(DrinkTest, SubGamesGiveTheirScoresAndCups) {
     WaitFor(GameDrink::Result);
     EXPECT_EQ(Scores(), each.scores);
     EXPECT_EQ(Cups(), each.cups);
-    EXPECT_EQ(Host().winner.value(), each.winner);
+    EXPECT_EQ(Spared(), each.spared);
   }
 }
 

@@ -103,7 +103,6 @@ LocalGame {
       visible: scene.drink.phase === GameDrink.Result
       gameName: scene.drink.subGameName
       rows: scene.drink.rows
-      winner: scene.drink.winner
       word: scene.drink.rows[0]?.rank === "draw" ? Texts.drawn : Texts.cheers
     }
   ]

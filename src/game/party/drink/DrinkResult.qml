@@ -4,24 +4,24 @@ import QtQuick.Layouts
 import Darts.Ui
 import Darts.Game
 
-// After a short game the lamp is its winner's. Then the rows come: who does not drink stands in the light, the others get their cups poured.
+// After a short game the lamp is for all who are safe. Then the rows come: who does not drink stands in the light, the others get their cups poured.
 Arena {
   id: result
   property string gameName
   // Sides as DrinkStrip takes them, with the cups from before, and: score, or a sign in its place; change, in cups; rank,
   // which is "spared", "drinks", "draw" or "". In a series also: place; after, the cups once the odd ones are forgiven.
   property var rows: []
-  property int winner: -1
-  property string word: Texts.drawn  // without a winner
+  property string word: Texts.drawn  // where nobody is spared
   property real pourDelay: 1.5
+  readonly property var spared: Array.from(rows).filter(row => row.rank === "spared")
   objectName: "drinkResult"
   back: ""
   inHand: true
   lampShare: 0.36
 
-  // Each mate's name stays whole, and may have a line of its own.
-  function namesOf(side): string {
-    const names = Array.from(side.players, player => player.name);
+  // Each name stays whole, and may have a line of its own.
+  function namesOf(players): string {
+    const names = Array.from(players, player => player.name);
     return names.length > 1 ? names.map(name => name.replace(/ /g, "\u00a0")).join("\u00a0& ") : names[0];
   }
 
@@ -38,17 +38,17 @@ Arena {
 
   lamp: DrinkLamp {
     id: lamp
-    readonly property var best: result.rows[result.winner]
-    color: best ? Theme.players[best.color] : Theme.lamp
-    chasing: result.winner >= 0
+    readonly property var players: Array.from(result.spared).reduce((all, side) => all.concat(Array.from(side.players)), [])
+    color: result.spared.length === 1 ? Theme.players[result.spared[0].color] : Theme.lamp
+    chasing: players.length > 0
 
     Row {
       anchors.horizontalCenter: parent.horizontalCenter
-      y: 0.12 * parent.height
-      height: 0.3 * parent.height
+      y: 0.27 * parent.height - height / 2
+      height: Math.min(0.3, 0.62 / lamp.players.length) * parent.height
       spacing: Theme.wire
       Repeater {
-        model: lamp.best?.players ?? []
+        model: lamp.players
         Photo {
           required property var modelData
           width: parent?.height ?? 0
@@ -60,7 +60,7 @@ Arena {
       }
     }
     Repeater {
-      model: lamp.best ? [] : [-1, 1]
+      model: lamp.chasing ? [] : [-1, 1]
       Item {
         id: side
         required property int modelData
@@ -88,7 +88,7 @@ Arena {
       room: Qt.size(parent.width - 2 * x, 0.27 * parent.height)
       most: 0.22 * parent.height
       horizontalAlignment: Text.AlignHCenter
-      names: lamp.best ? result.namesOf(lamp.best) : result.word
+      names: lamp.chasing ? result.namesOf(lamp.players) : result.word
       color: Theme.ink
     }
     FitWords {
@@ -96,7 +96,7 @@ Arena {
       y: 0.72 * parent.height
       width: parent.width - 2 * x
       horizontalAlignment: Text.AlignHCenter
-      text: !lamp.best ? result.gameName : lamp.best.players.length > 1 ? Texts.teamWins : Texts.wins
+      text: !lamp.chasing ? result.gameName : lamp.players.length > 1 ? Texts.teamWins : Texts.wins
       color: Theme.ink
       font.pixelSize: 0.08 * parent.height
     }
@@ -157,7 +157,7 @@ Arena {
             anchors.verticalCenter: who.verticalCenter
             room: Qt.size(tally.x - x - Theme.gap, who.height)
             most: Theme.heading
-            names: result.namesOf(line.modelData)
+            names: result.namesOf(line.modelData.players)
             color: line.player
           }
           Item {

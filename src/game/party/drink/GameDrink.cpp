@@ -120,7 +120,6 @@ void GameDrink::SetResultData() {
     cups[side] = std::max(0, cups[side] + change);
   }
   rows = all;
-  winner = isSlot || isDraw || drinks(*best) ? -1 : int(best - results.begin());
 }
 
 // ---- Turns and darts.

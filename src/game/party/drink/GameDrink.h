@@ -44,7 +44,6 @@ public:
 
   // Its result.
   STATE(GameDrink, QVariantList, rows);  // as DrinkResult.qml takes them
-  STATE(GameDrink, int, winner);         // a side, or -1
 
 public:
   GameDrink();

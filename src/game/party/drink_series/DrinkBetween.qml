@@ -28,7 +28,6 @@ Item {
     visible: series.mode === DrinkResultController.RESULT
     back: "×"
     rows: series.rows
-    winner: series.winner
     pourDelay: 0.4
     onWentBack: series.isAskingToLeave = true
   }

@@ -20,7 +20,6 @@ void DrinkResultController::Wake() {
   title = manager.getGameParam().NameOf(GAME_TYPE::PARTY_DRINK);
   sides = Drink::Sides(Host().CupsBySide());
   rows = Host().lastResult;
-  winner = Host().lastWinner;
 
   number = Host().GetCurRound();
   const GAME_TYPE next = Host().GameOf(number);

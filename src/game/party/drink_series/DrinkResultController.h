@@ -17,7 +17,6 @@ public:
 
   // The last game.
   STATE(DrinkResultController, QVariantList, rows);
-  STATE(DrinkResultController, int, winner);
 
   // The next.
   STATE(DrinkResultController, QStringList, names);  // its own first

@@ -106,7 +106,6 @@ void GamePartyDrink::GiveCups() {
   const int stake = Drink::GetCupNumByRound(RoundIndex);
   const auto isSpared = [&](int index) { return manager.RecordOf(index)->place == 0; };
   const bool isDraw = records.FirstPlayers().size() == manager.GetGamePlayerCount() && records.IsDrawn();
-  lastWinner = records.IsDrawn() ? -1 : manager.SideOf(records.FirstPlayers().front());
   lastResult = Drink::Sides(CupsBySide());
 
   for (int index = 0; index < manager.GetGamePlayerCount(); ++index) {

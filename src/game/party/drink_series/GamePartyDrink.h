@@ -28,7 +28,6 @@ public:
 
   int RoundIndex = 0;       // the number of the game that is played, or was last
   QVariantList lastResult;  // its rows, as DrinkResult.qml takes them
-  int lastWinner = -1;      // a side; none when several came first
 
 protected:
   void Start() override;
