@@ -59,10 +59,9 @@ Steps GameBase::ShowWiner() {
 
 // As the ranking has it.
 void GameBase::ShowWinningFigure(const GameRecord& best) {
-  const bool hasOwn = !best.customScores.empty();
-  screen.winnerFigure = hasOwn ? best.customScores.back().value : QString::number(best.CurScore);
-  const bool needsNoWord = !hasOwn || best.customScores.back().infoID == Texts::pointsScored;
-  screen.winnerNote = needsNoWord ? QString() : best.customScores.back().displaygName();
+  const CustomScore decided = best.DecidingScore();
+  screen.winnerFigure = decided.value;
+  screen.winnerNote = decided.infoID == Texts::pointsScored ? QString() : decided.displaygName();
 }
 
 void GameBase::OnRanking() {

@@ -148,6 +148,7 @@ void GameMGR::DoMakeGameRecords() {
     record->activeAwards = game.activeAwards;
     record->InitCustomAwards(game.customAwards);
     record->InitCustomScores(game.customScores);
+    record->scoreText = game.scoreText;
     GameRecordMGR::Inst()->AddGameRecord(orderPlayers[index]->uid(), std::move(record));
   }
 }

@@ -45,14 +45,15 @@ QStringList UsualStatistics(const GameRecord& record) {
   return lines;
 }
 
-// The last of a game's own scores is the big figure, which a team has in common; without any, that is the player's score.
+// The figure that has decided is the big one, and a team has it in common.
 void AddStatistics(QVariantMap& block, const GameRecord& record, const GameRecord& own) {
-  const auto& scores = own.customScores;
-  QStringList lines = scores.empty() ? UsualStatistics(own) : QStringList();
-  for (size_t index = 0; index + 1 < scores.size(); ++index) lines << Entry(scores[index].displaygName(), scores[index].value);
+  const CustomScore decided = record.DecidingScore();
+  QStringList lines = own.customScores.empty() ? UsualStatistics(own) : QStringList();
+  for (const CustomScore& score : own.customScores)
+    if (score.name != decided.name) lines << Entry(score.displaygName(), score.value);
   block["statistics"] = lines;
-  block["figure"] = scores.empty() ? QString::number(record.CurScore) : record.customScores.back().value;
-  block["figureName"] = scores.empty() ? QString() : scores.back().displaygName();
+  block["figure"] = decided.value;
+  block["figureName"] = decided.displaygName();
 }
 
 QVariantList AwardsOf(const GameRecord& record) {

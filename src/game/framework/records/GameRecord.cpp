@@ -76,6 +76,11 @@ bool GameRecord::HasInHit(RoundCondition rule, BULL bull) const {
 void GameRecord::InitCustomScores(const std::vector<CustomScore>& scores) { customScores = Distinct(scores); }
 void GameRecord::InitCustomAwards(const std::vector<CustomAward>& awards) { customAwards = Distinct(awards); }
 
+CustomScore GameRecord::DecidingScore() const {
+  if (customScores.empty() || scoreText) return {.infoID = scoreText, .value = QString::number(CurScore)};
+  return customScores.back();
+}
+
 QString GameRecord::getCustomScoreValue(const QString& name) const {
   const CustomScore* line = Named(customScores, name);
   return line ? line->value : QString();

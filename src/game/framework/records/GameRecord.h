@@ -38,6 +38,7 @@ public:
 
   void InitCustomScores(const std::vector<CustomScore>& scores);  // of equal names the first is kept
   void InitCustomAwards(const std::vector<CustomAward>& awards);
+  CustomScore DecidingScore() const;  // it decides the game, and is the big figure
   QString getCustomScoreValue(const QString& name) const;
   QString getCustomAwardValue(const QString& name) const;
   void setCustomScoreValue(const QString& name, const QString& value);  // a name that isn't listed sets nothing
@@ -55,6 +56,7 @@ public:
   QString gameName;
   std::deque<RoundData> roundDatas;  // a deque: a round stays where it is when the next is added
   AwardSet activeAwards = AwardSet::All();
+  int scoreText = 0;  // as the game has set it
   std::vector<CustomScore> customScores;
   std::vector<CustomAward> customAwards;
   QString rankingView;  // named like a scene; the winner's is shown

@@ -108,7 +108,7 @@ Item {
             objectName: "statistics"
             visible: text !== ""
             width: parent.width
-            text: GameWords.line([...person.block.statistics, person.block.figureName === Texts.pointsScored ? "" : person.block.figureName])
+            text: GameWords.line([...person.block.statistics, [Texts.pointsScored, Texts.hits].includes(person.block.figureName) ? "" : person.block.figureName])
             color: Theme.quiet
             font.pixelSize: row.lineSize
           }
@@ -148,8 +148,7 @@ Item {
 
               Words {
                 id: label
-                // A colon keeps a number in the name apart from the value.
-                text: award.modelData.name?.replace(/.*\d.*/, name => Texts.fill(Texts.named, name, "").trim()) ?? GameWords.award(award.modelData.award)
+                text: award.modelData.name ?? GameWords.award(award.modelData.award)
                 font.pixelSize: row.awardSize
                 color: Theme.quiet
               }

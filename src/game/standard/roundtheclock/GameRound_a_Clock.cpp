@@ -15,6 +15,7 @@ GameRound_a_Clock::GameRound_a_Clock() {
   CustomMaxRounds = roundLimit;
   delaySecondsToShowWiner = ringingSeconds;
   backgroundVideo = "DynamicBG_Round_a_clock.mp4";
+  scoreText = Texts::hits;
   customScores = {{"HIT RATE", Texts::hitRate}};
   customAwards = {{{"HITS", Texts::hits}}, {{"MISS", Texts::misses}}, {{"DARTS", Texts::dartsThrown}}};
 }

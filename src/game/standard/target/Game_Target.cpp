@@ -10,6 +10,7 @@ Game_Target::Game_Target() {
   CustomMaxRounds = noRoundLimit;
   isShowMPR = savesStatistics = true;
   delaySecondsToShowWiner = shotSeconds;
+  scoreText = Texts::hits;
   customScores = {{"MPR", Texts::marksPerRound}, {"HIT RATE", Texts::hitRate}};
   customAwards = {{{"O", Texts::hits}}, {{"X", Texts::misses}}};
   connect(&choice, &SelectController::confirmed, this, &Game_Target::OnConfirmed);
