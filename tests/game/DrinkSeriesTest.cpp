@@ -61,7 +61,7 @@ TEST_F(DrinkSeries, TheStakesGrowOddCupsAreForgivenAndTheEighthCountsToo) {
 }
 
 TEST_F(DrinkSeries, WhoSharesTheFirstPlaceDrinksNothing) {
-  for (const auto& [darts, drunk, winner] : {std::tuple{"S20 | S20 | S1 |", "0.0 0.0 0.1", R"("Ann& Bob")"},
+  for (const auto& [darts, drunk, winner] : {std::tuple{"S20 | S20 | S1 |", "0.0 0.0 0.1", "\"Ann\u00a0& Bob\""},
                                              {"| | |", "0.0 0.0 0.0", "Draw"},
                                              {"S20 | | |", "0.0 0.1 0.1", "Ann"}}) {
     Start(countUps + " players=3");
