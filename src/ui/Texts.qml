@@ -720,6 +720,9 @@ TextSource {
   readonly property string replacesPhoto: get(2487)
   readonly property string styles: get(2488)
   readonly property string noStyles: get(2489)
+  // readonly property string photoOtherFormat: get(2490)
+  // readonly property string photoDamaged: get(2491)
+  // readonly property string photoTooLarge: get(2492)
 
   // ---- Live pictures: 2526 to 2549.
   readonly property string noSignal: get(2530)

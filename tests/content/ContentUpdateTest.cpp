@@ -139,6 +139,25 @@ TEST_F(ContentUpdate, TheAppsOwnFilesAndTooLargeOnesAreLeftOut) {
   EXPECT_EQ(Files::List(".").filter(".mp4"), QStringList{"fits.mp4"});
 }
 
+// Without a length a line that breaks looks like the end.
+TEST_F(ContentUpdate, HalfAPictureReplacesNone) {
+  const QByteArray png = Bundles::Png(Qt::red, {300, 300}), jpeg = Pictures::EncodeJpeg(Pictures::Decode(png));
+  int version = 0;
+  for (const auto& [name, whole] : {std::pair{"Cover/a.png", png}, {"Cover/b.JPG", jpeg}}) {
+    Files::Write(name, "old");
+    for (const qsizetype size : {whole.size() * 9 / 10, whole.size() / 2, qsizetype(30)}) {
+      Offer(name, ++version, whole.left(size));
+      Play(QString("content answer %1 unannounced").arg(name));
+      Check();
+      EXPECT_EQ(Files::Read(name), "old") << name << ' ' << size;
+    }
+    Offer(name, ++version, whole);
+    Play(QString("content answer %1 unannounced").arg(name));
+    Check();
+    EXPECT_TRUE(Files::Read(name) == whole) << name;
+  }
+}
+
 TEST_F(ContentUpdate, ABodyWithoutALengthArrivesButNotBeyondTheLimit) {
   Files::Write("deployment.json", R"({"contentFileMegabytes": 1})");
   Offer(style, 1, Effect("A", 300'000));

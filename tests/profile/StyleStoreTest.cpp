@@ -241,6 +241,20 @@ TEST_F(StyleStore, TheOtherPhoneShowsWhatAPlayerHasChosen) {
   EXPECT_EQ(Uncalled::GetOnlinePlayUserByUid(bob.uid)->bsPhoto, bob.photo);
 }
 
+TEST_F(StyleStore, APhotoThatCannotBeUsedIsToldWhy) {
+  QImage huge(16'001, 16'001, QImage::Format_Mono);
+  huge.fill(0);
+  const QByteArray png = Bundles::Png(Qt::red);
+  Open("pictureTab");
+  for (const auto& [photo, why] : {std::pair<QByteArray, int>{"RIFF....WEBPVP8 ", Texts::photoOtherFormat},
+                                   {png.left(png.size() / 2), Texts::photoDamaged},
+                                   {"", Texts::photoDamaged},
+                                   {Pictures::EncodePng(huge), Texts::photoTooLarge}}) {
+    Play("album " + Saved(photo) + " ; tap album ; tap SUBMIT");
+    ExpectBox(why);
+  }
+}
+
 TEST_F(StyleStore, AGuestsPhotoTakesTheFreeSeatsMarkAndStaysInTheGame) {
   Camera::Simulate(Quartered({64, 64}));
   ToSlots();

@@ -19,10 +19,11 @@ QThreadPool& Readers() {
   return *readers;
 }
 
-QImage Decode(const QString& pathOrBase64) {
+QImage Decode(const QString& pathOrBase64, PictureFault& fault) {
   QFile file(pathOrBase64);
-  if (QFileInfo(file).isFile() && file.open(QIODevice::ReadOnly)) return Pictures::Decode(file, ofPhoneCameras);
-  return Pictures::Decode(QByteArray::fromBase64(pathOrBase64.toLatin1()), ofPhoneCameras);
+  if (!QFileInfo(file).isFile()) return Pictures::Decode(QByteArray::fromBase64(pathOrBase64.toLatin1()), ofPhoneCameras, &fault);
+  file.open(QIODevice::ReadOnly);
+  return Pictures::Decode(file, ofPhoneCameras, &fault);
 }
 
 // Where a user's pictures are; a dialog left to itself shows the folder that the app was started in.
@@ -70,12 +71,16 @@ void Album::OnRejected() {
 
 void Album::Read(const QString& pathOrBase64) {
   isReading = true;
-  const auto deliver = Bound([this, read = ++lastRead](const QImage& picture) {
+  const auto deliver = Bound([this, read = ++lastRead](const QImage& picture, PictureFault fault) {
     if (!isReading || read != lastRead) return;
-    emit picked(picture);
+    picture.isNull() ? emit refused(fault) : emit picked(picture);
     isReading = false;
   });
-  Readers().start([=] { App::Get().Post(std::bind_front(deliver, Decode(pathOrBase64))); });
+  Readers().start([=] {
+    PictureFault fault = PictureFault::None;
+    const QImage picture = Decode(pathOrBase64, fault);
+    App::Get().Post(std::bind_front(deliver, picture, fault));
+  });
 }
 
 void Album::WaitForReaders() { Readers().waitForDone(); }

@@ -1,6 +1,7 @@
 #pragma once
 #include <QImage>
 #include "engine/Script.h"
+#include "engine/media/Pictures.h"
 
 // The phone's gallery; on a desktop, a file dialog. What is picked is read on another thread, upright and scaled down.
 class Album : public Script {
@@ -21,7 +22,8 @@ public:
   static inline QString simulatedChoice;  // the file that the simulated phone gives; empty: its user cancels
 
 signals:
-  void picked(const QImage& picture);  // null when it can't be read
+  void picked(const QImage& picture);
+  void refused(PictureFault fault);  // what was picked can't be read
   void cancelled();
 
 private slots:

@@ -7,10 +7,7 @@
 
 namespace {
 
-QImage Refuse(const QString& why) {
-  qWarning().noquote() << "A picture can't be read:" << why;
-  return {};
-}
+using enum PictureFault;
 
 QByteArray Encode(const QImage& image, const char* format, int quality) {
   QBuffer buffer;
@@ -49,29 +46,40 @@ public:
 
 }  // namespace
 
-QImage Pictures::Decode(const QByteArray& bytes, PictureLimits limits) {
+QImage Pictures::Decode(const QByteArray& bytes, PictureLimits limits, PictureFault* fault) {
   QBuffer buffer;
   buffer.setData(bytes);
   buffer.open(QIODevice::ReadOnly);
-  return Decode(buffer, limits);
+  return Decode(buffer, limits, fault);
 }
 
-QImage Pictures::Decode(QIODevice& file, PictureLimits limits) {
-  if (file.size() > limits.bytes) return Refuse(QString("it has %1 bytes").arg(file.size()));
+QImage Pictures::Decode(QIODevice& file, PictureLimits limits, PictureFault* fault) {
+  const auto refuse = [fault](PictureFault kind, const QString& why) {
+    qWarning().noquote() << "A picture can't be read:" << why;
+    if (fault) *fault = kind;
+    return QImage();
+  };
+  if (file.size() > limits.bytes) return refuse(TooLarge, QString("it has %1 bytes").arg(file.size()));
   const QByteArray head = file.peek(4);
   const char* format = head.startsWith("\x89PNG") ? "png" : head.startsWith("\xff\xd8") ? "jpeg" : nullptr;
-  if (!format) return Refuse("it is neither PNG nor JPEG");
+  if (!format) return refuse(head.isEmpty() ? Damaged : OtherFormat, "it is neither PNG nor JPEG");
   QImageReader reader(&file, format);
   reader.setAutoDetectImageFormat(false);
   reader.setAutoTransform(true);
   const QSize size = reader.size();
-  if (size.isEmpty()) return Refuse("its header is damaged");
+  if (size.isEmpty()) return refuse(Damaged, "its header is damaged");
   if (qint64(size.width()) * size.height() > limits.pixels)
-    return Refuse(QString("it has %1 x %2 pixels").arg(size.width()).arg(size.height()));
+    return refuse(TooLarge, QString("it has %1 x %2 pixels").arg(size.width()).arg(size.height()));
   if (const int side = limits.longerSide; side > 0 && std::max(size.width(), size.height()) > side)
     reader.setScaledSize(size.scaled(side, side, Qt::KeepAspectRatio).expandedTo({1, 1}));
   const QImage image = reader.read();
-  return image.isNull() ? Refuse(reader.errorString()) : image;
+  return image.isNull() ? refuse(Damaged, reader.errorString()) : image;
+}
+
+// A JPEG may hold a smaller one, which has an end of its own, before its own picture.
+bool Pictures::IsWhole(const QByteArray& bytes) {
+  const bool hasEnd = !bytes.startsWith("\xff\xd8") || bytes.lastIndexOf("\xff\xd9") > bytes.lastIndexOf("\xff\xda");
+  return hasEnd && !Decode(bytes).isNull();
 }
 
 QByteArray Pictures::EncodePng(const QImage& image) { return Encode(image, "png", -1); }

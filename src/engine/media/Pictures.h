@@ -6,6 +6,8 @@
 class QIODevice;
 class QQmlEngine;
 
+enum class PictureFault { None, OtherFormat, Damaged, TooLarge };
+
 struct PictureLimits {
   qsizetype bytes = 16 << 20;
   qint64 pixels = 25'000'000;
@@ -16,8 +18,9 @@ struct PictureLimits {
 class Pictures {
 public:
   // A null image and a log line when it is damaged or beyond a limit; the limits are checked before anything is decoded.
-  static QImage Decode(const QByteArray& bytes, PictureLimits limits = {});
-  static QImage Decode(QIODevice& file, PictureLimits limits = {});
+  static QImage Decode(const QByteArray& bytes, PictureLimits limits = {}, PictureFault* fault = nullptr);
+  static QImage Decode(QIODevice& file, PictureLimits limits = {}, PictureFault* fault = nullptr);
+  static bool IsWhole(const QByteArray& bytes);  // it can be read to its end; Decode fills what a JPEG lacks with grey
   static QByteArray EncodePng(const QImage& image);
   static QByteArray EncodeJpeg(const QImage& image, int quality = 75);
 };

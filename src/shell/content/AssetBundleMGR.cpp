@@ -91,7 +91,8 @@ Steps AssetBundleMGR::UpdateFileList() {
 
 Steps AssetBundleMGR::Download(size_t index) {
   const UpdateFileItem& item = lsFiles[index];
-  const ContentRequest::Target target{Files::Path(item.fileName), item.IsBundle(), true};
+  const ContentRequest::Target target{
+      .path = Files::Path(item.fileName), .isBundle = item.IsBundle(), .keepsBackup = true, .isPicture = item.IsPicture()};
   download = std::make_unique<ContentRequest>(AddressOf(item.ServerPath()), target);
   co_await download->Done();
   const QString error = download->Error();

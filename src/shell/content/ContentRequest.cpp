@@ -7,6 +7,7 @@
 #include <QNetworkReply>
 #include <QSaveFile>
 #include "engine/App.h"
+#include "engine/media/Pictures.h"
 #include "shell/Deployment.h"
 #include "ui/effects/AssetBundle.h"
 
@@ -29,12 +30,15 @@ public:
   QString Run() {
     if (const QString failure = Fetch(); !failure.isEmpty()) return failure;
     if (target.isBundle && !AssetBundle::IsSound(request.body, request.received)) return "it is no readable bundle";
+    // Where the server announces no length, a line that breaks looks like the end.
+    if (target.isPicture && !Pictures::IsWhole(request.body)) return "it is no whole picture";
     if (!target.sha256.isEmpty() && sum.result().toHex() != target.sha256.toLower()) return "it doesn't fit its SHA-256";
     return IsList() ? QString() : Replace();
   }
 
 private:
   bool IsList() const { return target.path.isEmpty(); }
+  qint64 KeptBytes() const { return target.isPicture ? PictureLimits().bytes : AssetBundle::headSize + AssetBundle::largestText; }
   static QString DiskError() { return "it can't be written: " + qt_error_string(errno); }
 
   QString Fetch() {
@@ -70,7 +74,7 @@ private:
     request.announced = reply.header(QNetworkRequest::ContentLengthHeader).toLongLong();
     request.received += piece.size();
     if (std::max<qint64>(request.announced, request.received) > request.limit) return "it is too large";
-    if (IsList() || request.body.size() < AssetBundle::headSize + AssetBundle::largestText) request.body += piece;
+    if (IsList() || request.body.size() < KeptBytes()) request.body += piece;
     if (!target.sha256.isEmpty()) sum.addData(piece);
     return IsList() || file.write(piece) == piece.size() ? QString() : DiskError();
   }

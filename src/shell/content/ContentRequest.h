@@ -15,6 +15,7 @@ public:
     bool isBundle = false;
     bool keepsBackup = false;  // the one that is replaced stays as ".bak"
     QByteArray sha256;         // in hex; empty: any
+    bool isPicture = false;
   };
 
   static QUrl Address(const QString& root, const QString& fileName);
@@ -42,7 +43,7 @@ private:
   std::atomic<qint64> received = 0, announced = 0;
   std::atomic<bool> isDone = false;
   QString error;
-  QByteArray body;  // of a file, only its beginning
+  QByteArray body;  // of a bundle or a film, only its beginning
   RealTimeHold hold;
   std::unique_ptr<QThread> thread;
 };

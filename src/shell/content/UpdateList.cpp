@@ -1,4 +1,5 @@
 #include "shell/content/UpdateList.h"
+#include <QFileInfo>
 #include <QRegularExpression>
 #include <algorithm>
 #include "shell/StringTools.h"
@@ -28,6 +29,10 @@ UpdateList Parse(const QByteArray& text, int headerLines) {
 }
 
 }  // namespace
+
+bool UpdateFileItem::IsPicture() const {
+  return QStringList{"png", "jpg", "jpeg"}.contains(QFileInfo(fileName).suffix(), Qt::CaseInsensitive);
+}
 
 bool UpdateList::IsContentName(const QString& fileName) {
   // A part begins with neither dot nor blank, and holds nothing that a file system reads in its own way.

@@ -7,6 +7,7 @@ enum class AssetContentType { None, Player_Picture, Player_Animation, Player_Eff
 // A file of the content server.
 struct UpdateFileItem {
   bool IsBundle() const { return fileName.endsWith(".assetbundle", Qt::CaseInsensitive); }
+  bool IsPicture() const;
   QString ServerPath() const { return IsBundle() ? "Android/" + fileName : fileName; }  // bundles are made for each platform
 
   int index = 0;

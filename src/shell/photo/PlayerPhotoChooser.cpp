@@ -6,6 +6,7 @@
 
 void PlayerPhotoChooser::Wake() {
   connect(album, &Album::picked, this, &PlayerPhotoChooser::OnPicked);
+  connect(album, &Album::refused, this, &PlayerPhotoChooser::OnRefused);
   connect(album, &Album::cancelled, this, &PlayerPhotoChooser::OnGivenUp);
 }
 
@@ -31,13 +32,17 @@ void PlayerPhotoChooser::ClickHeadIconCamera(Camera* camera, int quarterTurns) {
 }
 
 void PlayerPhotoChooser::OnPicked(const QImage& picture) {
-  if (picture.isNull()) {
-    MessageBox::ShowWarning(LocalizationHelper::Text(Texts::yourPhoto), LocalizationHelper::Text(Texts::choosePhoto));
-    return OnGivenUp();
-  }
   qInfo("A picture of %d x %d pixels is edited", picture.width(), picture.height());
   editor->Handle(picture);
   isCameraOpen = false;
+}
+
+void PlayerPhotoChooser::OnRefused(PictureFault fault) {
+  const int why = fault == PictureFault::OtherFormat ? Texts::photoOtherFormat
+                  : fault == PictureFault::TooLarge  ? Texts::photoTooLarge
+                                                     : Texts::photoDamaged;
+  MessageBox::ShowWarning(LocalizationHelper::Text(Texts::yourPhoto), LocalizationHelper::Text(why));
+  OnGivenUp();
 }
 
 void PlayerPhotoChooser::ClickBack() {

@@ -28,5 +28,6 @@ protected:
 
 private:
   void OnPicked(const QImage& picture);
+  void OnRefused(PictureFault fault);
   void OnGivenUp();
 };
