@@ -113,6 +113,27 @@ TEST_F(ProfileTest, AfterTenSecondsTheNextIsAskedAndAnOverdueAnswerIsNotTakenFor
   ExpectNotice(Texts::serverFault);
 }
 
+TEST_F(ProfileTest, AnAnswerThatIsTooLongForALinkIsAskedForAgainOnlyByATap) {
+  const auto answerTooLong = [] {
+    PilotServer::Get().Answer("playerDetail", {{"datas", QString(FrameReader::BufferSize, 'x')}});
+  };
+  answerTooLong();
+  Open();
+  Play("tap detailTab ; wait 15");
+  EXPECT_TRUE(QvNetworkController::IsSignedIn());
+  EXPECT_EQ(Asked("playerDetail"), 1);
+  ExpectNotice(Texts::serverFault);
+
+  AddGame(Ann(), 30);
+  Play("tap profileTab ; tap detailTab ; wait 0.5");
+  EXPECT_EQ(Asked("playerDetail"), 1);
+  ExpectNotice(0);
+
+  // A link that breaks by itself is another matter.
+  Play("server answer playerDetail never ; tap profileTab ; tap detailTab ; wait 0.5 ; server got ; server drop ; wait 5");
+  EXPECT_EQ(Asked("playerDetail"), 1);
+}
+
 TEST_F(ProfileTest, RefusalsAreToldAndMissingMembersAreDashes) {
   Play(R"(server answer playerProfile {"01Game":{"LegsPlayed":"2","Winning%":50}})");
   Open();

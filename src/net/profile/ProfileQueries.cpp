@@ -32,7 +32,13 @@ void ProfileQueries::Wake() {
         .Listen(
             this, [this, &lane](const QJsonObject& answer) { OnAnswer(lane, answer); }, onError);
   }
-  connect(QvNetworkController::Inst(), &QvNetworkController::SignedIn, this, [this] {
+  const QvNetworkController* network = QvNetworkController::Inst();
+  connect(network, &QvNetworkController::onNotifyUI_GameServerDisconnected, this, [this, network] {
+    if (!network->gameServer.wasFrameTooLong) return;
+    for (const Lane& lane : lanes)
+      if (lane.asked) endedLink << *lane.asked;
+  });
+  connect(network, &QvNetworkController::SignedIn, this, [this] {
     for (const NetRow* row : rows) CancelCall(row->name);
     lanes = {};  // a new link answers nothing that the old one was asked
   });
@@ -47,6 +53,7 @@ void ProfileQueries::Ask(const ProfileQuery& query) {
 void ProfileQueries::Send(const ProfileQuery& query) {
   Lane& lane = lanes[query.kind];
   lane.asked = query;
+  endedLink.removeAll(query);
   QJsonObject body{{"uid", query.uid}};
   if (query.mainType) body["mainType"] = query.mainType;
   NetEventBase::Of(query.Row()).SendC2S(body);

@@ -26,6 +26,8 @@ class ProfileQueries : public Script {
 
 public:
   void Ask(const ProfileQuery& query);
+  // Its answer is longer than a link takes. Who asks again without the user's word would end each new one.
+  bool HasEndedLink(const ProfileQuery& query) const { return endedLink.contains(query); }
 
 signals:
   void Answered(const ProfileQuery& query, const QJsonObject& answer);
@@ -46,4 +48,5 @@ private:
   ProfileQuery EndWait(Lane& lane);
 
   std::array<Lane, ProfileQuery::kindCount> lanes;
+  QList<ProfileQuery> endedLink;
 };

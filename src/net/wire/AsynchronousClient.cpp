@@ -29,6 +29,7 @@ void AsynchronousClient::Watch() {
   connect(socket, &QTcpSocket::connected, this, [this] {
     socket->setSocketOption(QTcpSocket::LowDelayOption, 1);
     hasConnected = true;
+    wasFrameTooLong = false;
     lastReceiveTime = Clock::Now();
     HandOverSoon();
   });
@@ -63,7 +64,10 @@ void AsynchronousClient::HandOver() {
   if (isRunning) {
     if (!reader.HasFrame() && socket->bytesAvailable() > 0) reader.Add(socket->readAll());
     const FrameReader::Outcome outcome = reader.HandOver();
-    if (outcome == FrameReader::Outcome::Broken) return Stop("A frame has an impossible length");
+    if (outcome == FrameReader::Outcome::Broken) {
+      wasFrameTooLong = true;
+      return Stop("A frame has an impossible length");
+    }
     if (outcome == FrameReader::Outcome::HasMore || (isRunning && socket->bytesAvailable() > 0)) return HandOverSoon();
   }
   if (endReason) Stop(QString(*endReason));

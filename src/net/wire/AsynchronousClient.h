@@ -28,7 +28,8 @@ public:
   PacketType packetType = PacketType::Data;
   QString ip;
   int port = 11000;
-  double lastReceiveTime = 0;  // or when the connection came up
+  double lastReceiveTime = 0;    // or when the connection came up
+  bool wasFrameTooLong = false;  // that has ended the last connection
 
 signals:
   void onConnected();

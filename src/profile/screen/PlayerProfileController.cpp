@@ -109,6 +109,8 @@ void PlayerProfileController::Wake() {
 
 void PlayerProfileController::OnLinkChanged() {
   UpdatePartnerDataToUI();
+  const ProfileQuery query = QueryOf(ProfileQuery::Kind(tab.value()));
+  if (QvNetworkController::IsSignedIn() && ProfileQueries::Inst()->HasEndedLink(query)) return Tell(query.kind, textServerFault);
   ShowTab(tab);
 }
 
