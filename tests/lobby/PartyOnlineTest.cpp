@@ -4,6 +4,7 @@
 #include "lobby/party/OnlineLobbyHandler.h"
 #include "net/messages/NetEventBase.h"
 #include "net/rooms/RoomRows.h"
+#include "party/FakeAccount.h"
 #include "party/protocol/AwardHandler.h"
 #include "party/protocol/Client.h"
 #include "party/views/PartyGame.h"
@@ -151,6 +152,13 @@ TEST_F(PartyOnlineTest, PlayersShowOnceTheyHaveAName) {
   bob.Announce();
   Play("until invitation 2 ; tap refuse ; expect-shown row0/flag yes");
   EXPECT_EQ(pilot.Text("row0"), "Bob Ireland · 501 · 50/50");
+}
+
+TEST_F(PartyOnlineTest, AnAccountWithoutANicknameIsThereAsAPlayer) {
+  OpenPick();
+  const auto account = FakeAccount::SignIn(0, {.Mail = "ann@darts.test"});
+  Play("tap next ; until lobby ; peer Bob path=party ; until row0 ; tap row0 ; tap invite ; until partyGame");
+  Play("expect-state players.0.name Player");
 }
 
 TEST_F(PartyOnlineTest, WhoInvitesWhileAnInvitationIsOnItsWayHasTurnedThatDown) {

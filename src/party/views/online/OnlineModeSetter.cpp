@@ -12,6 +12,7 @@
 
 namespace {
 
+constexpr auto guestName = "Player";
 constexpr double secondsUntilDismissed = 5;  // a party or a lost link shows long before
 
 QString Text(int id) { return LocalizationHelper::Text(id); }
@@ -27,7 +28,10 @@ void OnlineModeSetter::Wake() {
   Client* client = Client::Instance();
   if (!client || !GlobalData::Get().IsOnlineParty()) return;
   const LocalPlayerInfomation& account = *PartySlots::FindLocalPlayerInfomation(0);
-  player.SetProfile(account.IsValid() ? account.Profile() : PlayerInfomation::CreateDummyProfile("Player", Portraits::guest));
+  Data::Profile profile = PlayerInfomation::CreateDummyProfile(guestName, Portraits::guest);
+  if (account.IsValid()) profile = account.Profile();
+  if (profile.NickName.isEmpty()) profile.NickName = guestName;  // the lobby lists nobody without a name
+  player.SetProfile(profile);
   if (const SignInRun* run = account.IsValid() ? ProfileClient::FindRun(0) : nullptr; run && run->Accepted()) {
     client->Verification.Account = run->Accepted()->account;
     client->Verification.Password = run->Accepted()->password;
