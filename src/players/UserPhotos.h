@@ -15,6 +15,7 @@ public:
   QByteArray HeldPhoto(qint64 uid) const;
   void DoDownloadUserPhoto(qint64 uid, qint64 photoId, int type = 0, int slot = 0, int version = 0);
   void DoDownloadUserPhoto(qint64 uid, qint64 photoId, std::function<void()> whenHeld);
+  void MakePhotoHolder(qint64 uid);  // for one who is nobody's partner, and in no game
   void UpdateUserPhoto(qint64 uid, qint64 photoId, const QString& hex);
   void OnPhotoFailed(qint64 uid);  // the server's error reply
 
@@ -30,7 +31,6 @@ private:
   };
 
   void SetDefaultPhoto(qint64 uid);
-  void MakePhotoHolder(qint64 uid);
   void StepPhotoQueue();
   void DropFirstPhoto();
   bool IsHeld(const DownloadPhotoItem& item) const;

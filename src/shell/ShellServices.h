@@ -32,7 +32,8 @@ struct ShellLightRing {
 
 // What the board's back and OK keys do on the screen.
 struct ShellKeys {
-  virtual void RegUIEvent(Script* /*screen*/, std::function<void()> /*back*/, std::function<void()> /*ok*/) {}
+  // For the first `okRest` seconds OK was meant for what was there before.
+  virtual void RegUIEvent(Script* /*screen*/, std::function<void()> /*back*/, std::function<void()> /*ok*/, double /*okRest*/) {}
 };
 
 struct ShellPhone {

@@ -1,4 +1,5 @@
 #include <gmock/gmock.h>
+#include "board/input/GMToolController.h"
 #include "engine/Device.h"
 #include "engine/Files.h"
 #include "engine/Scenes.h"
@@ -7,13 +8,16 @@
 #include "lobby/codes/QRCodes.h"
 #include "lobby/online/OnlineLobbyController.h"
 #include "net/OnlineTest.h"
+#include "net/partners/PartnerRows.h"
 #include "net/rooms/JoinRoomController.h"
 #include "players/PlayerNames.h"
+#include "players/UserFile.h"
 #include "players/UserPhotos.h"
 #include "server/Rooms.h"
 #include "shell/GlobalData.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/dialogs/MessageBox.h"
+#include "support/Bundles.h"
 #include "ui/Texts.h"
 
 namespace {
@@ -311,6 +315,38 @@ TEST_F(Rooms, AnInvitationThatComesTwiceIsOneQuestionAndGoesWithItsRoom) {
   Play("wait 0.5 ; expect-shown messageBox no");
 }
 
+TEST_F(Rooms, OfTwoInvitationsInARowTheSecondIsToldForItsWholeTime) {
+  ToSlots();
+  for (int invitee = 0; invitee < 2; ++invitee) {
+    Hand(Rows::invitedPartnerToRoom, {});
+    Play("wait 1.5 ; expect-shown messageBox yes");
+  }
+  Play("wait 1 ; expect-shown messageBox no");
+}
+
+TEST_F(Rooms, AnInvitationTakesNoOKThatWasMeantForTheScreenBelow) {
+  const auto pressOK = [] { GMToolController::Inst()->OnRecvKey(KeyMapMGR::KeyCodeOfName("OK")); };
+  Play("peer Bob ; peer invites ; until invitation");
+  pressOK();
+  Play("wait 0.3");
+  pressOK();
+  Play("wait 0.2 ; expect-shown invitation yes");
+  pressOK();
+  Play("until throwOrder");
+}
+
+TEST_F(Rooms, AnInvitationShowsTheInvitersNewPhoto) {
+  const auto face = [](QColor color) { return Pictures::EncodeJpeg(Pictures::Decode(Bundles::Png(color))); };
+  Rig::Account& bob = *PilotServer::Get().records.Find(Uid("Bob"));
+  bob.SetPhoto(face(Qt::red));
+  bob.profile["photoVersion"] = 0;  // as after his registration
+  Play("game ZEROONE_501 online=Bob ; wait 3");
+  EXPECT_EQ(UserPhotos::Inst()->HeldPhoto(bob.uid), bob.photo);
+  bob.SetPhoto(face(Qt::blue));
+  Play("peer exit ; until ranking ; peer invites ; until invitation ; wait 1");
+  EXPECT_EQ(UserPhotos::Inst()->HeldPhoto(bob.uid), bob.photo);
+}
+
 TEST_F(Rooms, ASeatsCodeCanBeReadFromTheScreen) {
   const QString picture = Files::Path("seat.png");
   ToSlots();
@@ -383,6 +419,11 @@ TEST_F(Rooms, DetailsAndPhotosAreKeptForTimesWithoutTheServer) {
   partner->bsPhoto.clear();
   UserPhotos::Inst()->DoDownloadUserPhoto(bob.uid, partner->photoId, 0, 0, partner->photoVersion);
   EXPECT_EQ(partner->bsPhoto, bob.photo);
+}
+
+TEST_F(Rooms, WhatNobodyHasAskedForIsNotKept) {
+  Hand(Rows::playerInfo, {{"uid", 77}, {"PPD", 1}, {"MPR", 1}, {"Rating", 1}});
+  EXPECT_TRUE(UserFile::loadNetMsg(77, "playerInfo").isEmpty());
 }
 
 }  // namespace

@@ -26,7 +26,9 @@ TEST_F(ShellWidgetsTest, TheVersionLabelFollowsDeveloperMode) {
 
 TEST_F(ShellWidgetsTest, TheBackKeyPressesItsButton) {
   struct : ShellKeys {
-    void RegUIEvent(Script*, std::function<void()> onBack, std::function<void()> onOk) override { actions = {onOk, onBack}; }
+    void RegUIEvent(Script*, std::function<void()> onBack, std::function<void()> onOk, double) override {
+      actions = {onOk, onBack};
+    }
     std::vector<std::function<void()>> actions;
   } keys;
   QObject owner;

@@ -17,8 +17,9 @@ constexpr double secondsToShowStuck = 1;
 constexpr double okRestOnRanking = 2;
 
 struct RouterKeys : ShellKeys {
-  void RegUIEvent(Script* screen, GMToolController::Action back, GMToolController::Action ok) override {
-    GMToolController::RegUIEvent(screen, std::move(back), std::move(ok));
+  void RegUIEvent(Script* screen, GMToolController::Action back, GMToolController::Action ok, double okRest) override {
+    GMToolController::RegScreen(
+        {.screen = screen, .back = std::move(back), .ok = std::move(ok), .okFrom = Clock::Now() + okRest});
   }
 } routerKeys;
 

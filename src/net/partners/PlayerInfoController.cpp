@@ -11,25 +11,27 @@ using namespace JsonNumbers;
 constexpr int noPhotoCode = 1;
 
 void PlayerInfoController::Wake() {
-  NetEventBase::Of(Rows::playerInfo).Listen(this, [this](const QJsonObject& reply) { OnPlayerInfo(reply); });
+  NetEventBase::Of(Rows::playerInfo).Listen(this, [this](const QJsonObject& reply) {
+    // Whom nobody has asked for would only fill the phone.
+    const qint64 uid = Long(reply["uid"]).value_or(0);
+    if (UserMGR::Inst()->UpdatePlayerInfo(reply) && detailsAsked.contains(uid)) UserFile::SaveNetMsg(uid, "playerInfo", reply);
+  });
   const auto onPhoto = [this](const QJsonObject& reply) {
     if (!photosAsked.removeOne(Long(reply["uid"]).value_or(0))) return qInfo("A photo that nobody has asked for is dropped");
     DoFromUserFile(reply);
   };
   NetEventBase::Of(Rows::getUserPhoto).Listen(this, onPhoto, [this](int code) { OnPhotoError(code); });
-  connect(QvNetworkController::Inst(), &QvNetworkController::onNotifyUI_GameServerDisconnected, this,
-          [this] { photosAsked.clear(); });
+  connect(QvNetworkController::Inst(), &QvNetworkController::onNotifyUI_GameServerDisconnected, this, [this] {
+    detailsAsked.clear();
+    photosAsked.clear();
+  });
 }
 
 void PlayerInfoController::DoPlayerInfo(qint64 uid) {
   if (uid <= 0) return;
-  if (!QvNetworkController::IsSignedIn()) return OnPlayerInfo(UserFile::loadNetMsg(uid, "playerInfo"));
+  if (!QvNetworkController::IsSignedIn()) return void(UserMGR::Inst()->UpdatePlayerInfo(UserFile::loadNetMsg(uid, "playerInfo")));
+  detailsAsked << uid;
   NetEventBase::Of(Rows::playerInfo).SendC2S({{"uid", uid}});
-}
-
-void PlayerInfoController::OnPlayerInfo(const QJsonObject& reply) {
-  if (UserMGR::Inst()->UpdatePlayerInfo(reply) && QvNetworkController::IsConnected())
-    UserFile::SaveNetMsg(*Long(reply["uid"]), "playerInfo", reply);
 }
 
 void PlayerInfoController::DoGetUserPhoto() {
@@ -42,6 +44,11 @@ void PlayerInfoController::DoGetUserPhoto(qint64 uid, qint64 photoId, int versio
   if (uid == UserMGR::Inst()->mainUser()->uid) last_mainUser_photo_key = UserFile::NetMsgKey(uid, "userPhoto", subName);
   const QJsonObject kept = UserFile::loadNetMsg(uid, "userPhoto", subName);
   kept.isEmpty() ? RequestPhoto(uid, photoId) : DoFromUserFile(kept);
+}
+
+void PlayerInfoController::DoGetNewestPhoto(qint64 uid, qint64 photoId) {
+  UserPhotos::Inst()->MakePhotoHolder(uid);
+  RequestPhoto(uid, photoId);
 }
 
 void PlayerInfoController::RequestPhoto(qint64 uid, qint64 photoId) {

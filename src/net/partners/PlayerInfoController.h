@@ -12,6 +12,7 @@ public:
   void DoPlayerInfo(qint64 uid);
   void DoGetUserPhoto();  // the main user's, whatever is kept
   void DoGetUserPhoto(qint64 uid, qint64 photoId, int version);
+  void DoGetNewestPhoto(qint64 uid, qint64 photoId);  // whatever is kept: he may have changed it since
   void DoFromUserFile(const QJsonObject& answer);
 
   QString last_mainUser_photo_key;  // the preference that his photo was last looked for in
@@ -23,9 +24,9 @@ protected:
   void Wake() override;
 
 private:
-  void OnPlayerInfo(const QJsonObject& reply);
   void RequestPhoto(qint64 uid, qint64 photoId);
   void OnPhotoError(int code);
 
+  QSet<qint64> detailsAsked;  // on this link
   QList<qint64> photosAsked;  // an error doesn't say whose photo it means
 };

@@ -37,6 +37,7 @@ DialogBox {
       wrapMode: Text.Wrap
     }
     ScreenKeys {
+      okRest: 0.4  // as with taps, who was about to press "Next" hasn't seen it yet
       onBack: box.answers.length > 0 && box.answered(box.answers.length - 1)
       onOk: box.answers.length > 1 && box.answered(0)
     }

@@ -4,6 +4,7 @@
 #include "net/QvNetworkController.h"
 #include "net/Whereabouts.h"
 #include "net/partners/PartnerController.h"
+#include "net/partners/PlayerInfoController.h"
 #include "net/rooms/BeforeOnlineGame.h"
 #include "net/rooms/OnlineGames.h"
 #include "net/rooms/RoomController.h"
@@ -85,7 +86,7 @@ void JoinRoomController::OnInvite(const QJsonObject& push) {
   game = offered->Words();
   bull = OnlineGame::BullWords(Int(push["bull"]).value_or(1) == 1 ? 1 : 2);
   if (const qint64 photoId = Long(push["photoId"]).value_or(0); photoId > 0)
-    UserPhotos::Inst()->GetOrDownloadUserPhoto(to.inviter, photoId);
+    PlayerInfoController::Inst()->DoGetNewestPhoto(to.inviter, photoId);
   ShowPhoto();
   CallEvery("ShowWhenFree", secondsBetweenLooks, [this] { ShowWhenFree(); });
   ShowWhenFree();

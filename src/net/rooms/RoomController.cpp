@@ -275,8 +275,7 @@ void RoomController::DoInvitedPartner(qint64 uid, int seat) {
 void RoomController::OnInvitationSent() {
   Users().UpdatePartnerActionTime();
   if (Manager().isOnlineMode()) return;
-  MessageBox::Remove(
-      std::exchange(sentNotice, MessageBox::ShowWarning(Text(Texts::invitationIsOut), Text(Texts::theirTurnToAnswer))));
+  MessageBox::Replace(sentNotice, MessageBox::ShowWarning(Text(Texts::invitationIsOut), Text(Texts::theirTurnToAnswer)));
   CancelCall("HideSentNotice");
   CallLater("HideSentNotice", sentNoticeSeconds, [this] { MessageBox::Remove(sentNotice); });
 }

@@ -136,6 +136,10 @@ void MessageBox::Remove(const IRequest& request) {
   if (wasOnScreen) Inst()->ShowHead();
 }
 
+void MessageBox::Replace(IRequest& held, IRequest next) {
+  if (held != next) Remove(std::exchange(held, std::move(next)));
+}
+
 MessageBox::IRequest MessageBox::OnScreen() { return Inst() && !Inst()->queue.empty() ? Inst()->queue.front() : nullptr; }
 
 QQmlComponent* MessageBox::TemplateOf(MessageKind kind) const {

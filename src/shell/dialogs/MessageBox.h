@@ -47,8 +47,9 @@ public:
   // BACKGROUNDSOUND, EFFECTSOUND or HIDE.
   static IRequest ShowVolume(const QString& title, const Disabled& disabled = {});
 
-  static void Remove(const IRequest& request);  // withdraws it, without an answer; none or an old one changes nothing
-  static IRequest OnScreen();                   // or none
+  static void Remove(const IRequest& request);         // withdraws it, without an answer; none or an old one changes nothing
+  static void Replace(IRequest& held, IRequest next);  // withdraws the one that was held, unless both are the same notice
+  static IRequest OnScreen();                          // or none
 
   // Two entries of the options that a game shows or hides. They stay that way.
   bool OpenSetting_inOption = false;

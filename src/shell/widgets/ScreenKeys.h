@@ -6,6 +6,7 @@
 class ScreenKeys : public Script {
   Q_OBJECT
   QML_ELEMENT
+  FIELD(double, okRest) = 0;  // seconds
 
 signals:
   void back();
@@ -13,6 +14,6 @@ signals:
 
 protected:
   void Start() override {
-    Service<ShellKeys>::Get().RegUIEvent(this, Bound([this] { emit back(); }), Bound([this] { emit ok(); }));
+    Service<ShellKeys>::Get().RegUIEvent(this, Bound([this] { emit back(); }), Bound([this] { emit ok(); }), okRest);
   }
 };

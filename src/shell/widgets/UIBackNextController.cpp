@@ -2,7 +2,7 @@
 #include "shell/ShellServices.h"
 
 void UIBackNextController::Start() {
-  Service<ShellKeys>::Get().RegUIEvent(this, Bound([this] { DoBack(); }), Bound([this] { DoNext(); }));
+  Service<ShellKeys>::Get().RegUIEvent(this, Bound([this] { DoBack(); }), Bound([this] { DoNext(); }), 0);
 }
 
 void UIBackNextController::Press(QQuickItem* button) {

@@ -32,8 +32,6 @@ void WindowsButtonController::CloseAll() {
   gameData->DoCloseGameData();
 }
 
-void WindowsButtonController::Show(MessageBox::IRequest request) { MessageBox::Remove(std::exchange(box, std::move(request))); }
-
 void WindowsButtonController::ShowOption() {
   const GameRunner::MenuEntries entries = game->Check_OpenChangePlayerOrInOption_InGame();
   MessageBox::Inst()->OpenSetting_inOption = entries.openSetting && hasSetting;
@@ -43,7 +41,7 @@ void WindowsButtonController::ShowOption() {
   const GameScreenState& screen = *game->Screen();
   const bool mayUndo = screen.canUndo || screen.isNextPlayerShown || screen.isTurnOver;
   if (!entries.backOneDart || !mayUndo) disabled << MessageBoxResult::BACKONEDART;
-  Show(MessageBox::ShowOptions(Text(Texts::menu), disabled));
+  MessageBox::Replace(box, MessageBox::ShowOptions(Text(Texts::menu), disabled));
   box->OnResult(this, [this](MessageBoxResult answer) { OnAnswer(answer); });
 }
 
@@ -87,7 +85,7 @@ Steps WindowsButtonController::Undo() {
 
 void WindowsButtonController::ShowConfirmForExitGame() {
   if (game->IsDecided()) return game->LeaveGame();
-  Show(MessageBox::ShowLeaveGame());
+  MessageBox::Replace(box, MessageBox::ShowLeaveGame());
   box->OnResult(this, [this](MessageBoxResult answer) {
     if (answer == MessageBoxResult::SUBMIT) game->LeaveGame();
   });
@@ -95,5 +93,5 @@ void WindowsButtonController::ShowConfirmForExitGame() {
 
 void WindowsButtonController::ShowInfo() {
   const QString rules = game->GetGameRules();
-  if (!rules.isEmpty()) Show(MessageBox::ShowGameInfo(Text(Texts::goodToKnow), rules));
+  if (!rules.isEmpty()) MessageBox::Replace(box, MessageBox::ShowGameInfo(Text(Texts::goodToKnow), rules));
 }

@@ -27,7 +27,6 @@ private:
   void WithdrawUndo();
   void OnAnswer(MessageBoxResult answer);
   Steps Undo();
-  void Show(MessageBox::IRequest request);
   void CloseAll();
 
   MessageBox::IRequest box;  // the one that was opened last; it must not outlive the game
