@@ -6,6 +6,8 @@
 
 namespace {
 
+const QColor lampColor("#fff1dc"), playerColors[] = {"#ff6852", "#ffc524", "#3fd17c", "#5cb0ff"};
+
 // Closes 20 to 15 in two turns, while one opponent lets his pass.
 #define SIX_CLOSED "T20 T19 T18 | | T17 T16 T15 | "
 
@@ -161,6 +163,35 @@ TEST_F(CricketGame, AHiddenTargetShowsOnceItIsMarked) {
   EXPECT_EQ(Screen().litFields.value(), QStringList{QString::number(third)});
   Throw("BACK");
   EXPECT_EQ(Screen().targets.value(), covered);
+}
+
+// L is lit: the thrower has to close it. P has his colour, and brings him points. X is out, - is dark.
+TEST_F(CricketGame, TheBandSaysWhatATargetIsWorthToTheThrower) {
+  const struct {
+    const char *settings, *darts, *fields;
+  } cases[] = {
+      {"STCRICKET marks=332010,313023", "", "XPLLLLL"},
+      {"STCRICKET marks=332010,313023", "T19 T18", "XPXLLLL"},
+      {"STCRICKET marks=332010,313023", "T19 | 4", "XLPLLPL"},
+      {"STCRICKET players=3 marks=333000,300000,330000 entry=hand", "|", "XLLLLLL"},
+      {"CUTTHROAT players=4 marks=300000", "", "XLLLLLL"},
+      {"NOSCORE marks=332010,313023", "", "X-LLLLL"},
+      {"HIDDEN", "", "-------"},
+      {"SCRAM", "S20", "PPPPPPP"},
+      {"SCRAM", "| 4 T20", "XLLLLLL"},
+  };
+  for (const auto& [settings, darts, fields] : cases) {
+    SCOPED_TRACE(std::string(settings) + ": " + darts);
+    StartGame(QString("CRICKET_") + settings);
+    Throw(darts + QString(" 0.5"));
+    const QColor own = playerColors[Screen().Side(Screen().throwingSide).color];
+    QString shown;
+    for (int slot = 0; slot < 7; ++slot) {
+      const QColor color = pilot.Find(QString("target%1").arg(slot))->property("color").value<QColor>();
+      shown += color == lampColor ? 'L' : color == own ? 'P' : color.alpha() < 9 ? 'X' : '-';
+    }
+    EXPECT_EQ(shown, fields);
+  }
 }
 
 TEST_F(CricketGame, ADartSoundsAndIsWrittenByWhatItMarked) {

@@ -296,9 +296,10 @@ TEST_F(GameScreenTest, TheRankingsLampBeginsAsTheWinnersLampEnds) {
   }
 }
 
-TEST_F(GameScreenTest, TheNamesOfAllGamesHaveOneSize) {
+// Cricket has no room for a second line: there a long one gets smaller.
+TEST_F(GameScreenTest, TheNamesOfAllOtherGamesHaveOneSize) {
   std::set<int> sizes;
-  for (const char* game : {"ZEROONE_501", "CRICKET_CUTTHROAT", "BULLHUNTER_2550", "PRACTICE_RANDOM_CHECKOUT"}) {
+  for (const char* game : {"ZEROONE_501", "COUNTUP_CRICKET", "BULLHUNTER_2550", "PRACTICE_RANDOM_CHECKOUT"}) {
     StartGame(QString(game) + " players=3 intro=off");
     Play("dart S20 ; wait 1");
     sizes.insert(pilot.Find("gameName")->property("font").value<QFont>().pixelSize());

@@ -177,6 +177,7 @@ Item {
     lamp: CricketTable {
       anchors.fill: parent
       anchors.leftMargin: Theme.touch
+      room: parent.height
       targets: ["20", "19", "18", "17", "16", "15", "BULL"]
       sealed: [true]
       players: [Theme.players[0], Theme.players[1]]

@@ -61,6 +61,8 @@ class GameScreenState : public QObject {
   STATE(GameScreenState, bool, hasStrokeMarks);        // strokes, in place of slash, cross and ring
   STATE(GameScreenState, QList<int>, targets);         // Cricket's seven: 25 is the bull, -1 is still hidden
   STATE(GameScreenState, QList<bool>, sealedTargets);  // closed by every side
+  STATE(GameScreenState, bool, hidesTargets);          // until their first mark: any of them may be the bull
+  STATE(GameScreenState, bool, isClosingAll);          // a target that the thrower has closed brings him nothing more
   STATE(GameScreenState, QList<int>, roundMarks);      // of the thrower's darts, three for each round; -1: not thrown
   STATE(GameScreenState, QList<int>, bigMarks);        // of a turn with five or more: they come up one by one
   STATE(GameScreenState, int, scoringSide);            // Scram: 0 in its first half, then 1

@@ -40,10 +40,9 @@ LocalGame {
         foot: ""
         CricketTable {
           objectName: "marks"
-          x: 0.18 * parent.width
-          y: 0.19 * parent.height
-          width: 0.64 * parent.width
-          height: 0.68 * parent.height
+          anchors.centerIn: parent
+          width: 0.84 * parent.width
+          room: parent.height
           targets: Array.from(scene.screen.targets, target => target === 25 ? "BULL" : String(target))
           sealed: scene.screen.sealedTargets
           players: Array.from(scene.drink.sides, side => Theme.players[side.color])

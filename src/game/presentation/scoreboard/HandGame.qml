@@ -13,6 +13,7 @@ GameStage {
   property bool hasTargetKeys  // Cricket's, in place of the digits
   property string rules: GameWords.allRules(screen)  // a line for the thrower, under the title
   property alias standings: middle.data
+  property alias title: title
   readonly property bool takesDarts: !screen.isTurnOver
   readonly property string pending: keyboard.shown || panel.SlotText(board.field)
   // What was typed belongs to one dart, and to one way of entering it.
@@ -107,6 +108,7 @@ GameStage {
     spacing: Theme.gap
 
     TurnTitle {
+      id: title
       screen: hand.screen
       note: hand.screen.isPromptShown ? Texts.removeDarts : GameWords.name(hand.screen)
     }

@@ -13,6 +13,7 @@ Item {
   property string roundName: Texts.round
   property string heading: GameWords.round(screen, roundName)
   property bool hasRival  // the other of two sides stands at its end, where the column has no room for him
+  property bool isNameOneLine  // a long name of the game gets smaller in place of a second line
   property real inset  // what his live picture takes of the column, in place of his photo
   readonly property SideState rival: hasRival ? screen.sides[screen.throwingSide ? 0 : 1] : null
   readonly property SideState side: screen.sides[screen.throwingSide]
@@ -24,7 +25,8 @@ Item {
   // All games' names have one size; long ones take two lines, where one holds the round.
   readonly property bool isNameShown: !hasNotice && !hasRival
   readonly property real nameRoom: width - round.x - (isStacked ? 0 : round.width + Theme.gap)
-  readonly property real nameSize: GroupWords.sizeInLines([note], Qt.size(nameRoom, notice.height), isStacked ? Theme.caption : Theme.body)
+  readonly property real mostOfName: isStacked ? Theme.caption : Theme.body
+  readonly property real nameSize: isNameOneLine ? GroupWords.sizeOf([note], nameRoom, mostOfName) : GroupWords.sizeInLines([note], Qt.size(nameRoom, notice.height), mostOfName)
   readonly property real lineHeight: Math.ceil(1.21 * round.font.pixelSize)
   implicitHeight: (isStacked ? 2 : 1) * lineHeight
   Layout.fillWidth: true
@@ -59,7 +61,7 @@ Item {
     height: (row.isStacked ? 1 : 1.4) * row.lineHeight
     horizontalAlignment: row.isStacked ? Text.AlignLeft : Text.AlignRight
     verticalAlignment: Text.AlignVCenter
-    text: row.screen.waitsFor ? Texts.fill(Texts.waitingFor, row.screen.waitsFor) : row.isHeld ? Texts.dartsHeld : row.screen.isTurnNoticeShown ? Texts.yourThrow : row.hasRival ? row.note : GroupWords.linesOf(row.note, row.nameRoom / row.nameSize)
+    text: row.screen.waitsFor ? Texts.fill(Texts.waitingFor, row.screen.waitsFor) : row.isHeld ? Texts.dartsHeld : row.screen.isTurnNoticeShown ? Texts.yourThrow : row.hasRival || row.isNameOneLine ? row.note : GroupWords.linesOf(row.note, row.nameRoom / row.nameSize)
     color: row.isHeld ? Theme.lamp : row.screen.isTurnNoticeShown ? Theme.players[row.side.color] : row.hasRival ? rivalScore.color : Theme.quiet
     lineHeight: 0.85
     font.pixelSize: row.isNameShown ? row.nameSize : round.font.pixelSize

@@ -2,26 +2,29 @@ import QtQuick
 import Darts.Ui
 import Darts.Game
 
-// The column of Cricket and Scram: the marks of all sides, and the thrower's rounds.
+// The column of Cricket and Scram: who has closed what, the others' points, and the thrower's rounds.
 TurnColumn {
   id: column
-  property alias corner: board.corner  // above the numbers
-  property alias overBoard: over.data
+  property alias between: board.between
+  property alias overPoints: over.data
   hasSlots: false
+  title.isNameOneLine: true
 
   CricketBoard {
     id: board
     anchors.fill: parent
-    anchors.bottomMargin: history.visible ? history.height + Theme.gap / 2 : 0
+    anchors.bottomMargin: history.visible ? history.height + Theme.gap : 0
     screen: column.frame.screen
   }
   Item {
     id: over
-    anchors.fill: board
+    y: board.pointsY
+    width: parent.width
+    height: board.height - y
   }
   MarkHistory {
     id: history
-    visible: !screen.seriesGame && (!Theme.portrait || Theme.screen.height > 1.6 * Theme.screen.width)  // else the marks need its room
+    visible: !screen.seriesGame && (!Theme.portrait || Theme.screen.height > 1.6 * Theme.screen.width)  // else the points need its room
     anchors.bottom: parent.bottom
     width: parent.width
     screen: column.frame.screen

@@ -3,15 +3,17 @@ import QtQuick
 import Darts.Ui
 import Darts.Game
 
-// The marks need the column, so the darts of the turn stand on the lamp: grey if they marked nothing, a dot if still in hand.
+// The band needs the column, so the darts of the turn stand on the lamp: grey if they marked nothing, a dot if still in hand.
 ThrowerLamp {
   id: lamp
+  block.objectName: "side" + screen.throwingSide
+  block.average: GameWords.line([side.partner && Texts.fill(Texts.withPartner, side.partner), GameWords.average(screen, side)])
 
   Row {
     anchors.horizontalCenter: parent.horizontalCenter
-    y: 0.772 * parent.height
-    height: 0.058 * parent.height
-    spacing: 0.6 * height
+    y: 0.775 * parent.height
+    height: 0.05 * parent.height
+    spacing: 0.9 * height
 
     Repeater {
       model: 3
@@ -20,23 +22,25 @@ ThrowerLamp {
         required property int index
         readonly property bool isThrown: index < lamp.screen.dartWords.length
         objectName: "lampDart" + index
-        width: 3.7 * height
-        height: parent.height
+        width: isThrown ? name.width : dot.width
+        height: parent?.height ?? 0
 
+        Figures {
+          id: name
+          anchors.verticalCenter: parent.verticalCenter
+          size: slot.height
+          room: 0.22 * lamp.face.width
+          text: lamp.screen.dartWords[slot.index] ?? ""
+          color: lamp.screen.dartsCount[slot.index] ? lamp.ink : Theme.dim(lamp.color, 0.36)
+        }
         Rectangle {
+          id: dot
           visible: !slot.isThrown
-          anchors.centerIn: parent
-          width: 0.5 * slot.height
+          anchors.verticalCenter: parent.verticalCenter
+          width: 2 * Math.round(0.25 * slot.height)
           height: width
           radius: width / 2
           color: lamp.ink
-        }
-        Figures {
-          anchors.centerIn: parent
-          size: 0.8 * slot.height
-          room: slot.width
-          text: lamp.screen.dartWords[slot.index] ?? ""
-          color: lamp.screen.dartsCount[slot.index] ? lamp.ink : Theme.dim(lamp.color, 0.36)
         }
       }
     }

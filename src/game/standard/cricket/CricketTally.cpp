@@ -100,6 +100,8 @@ void CricketTally::ShowOn(GameScreenState& screen, int thrower) const {
   screen.sealedTargets = sealed;
   const Targets shown = ShownNumbers();
   screen.targets = QList<int>(shown.begin(), shown.end());
+  screen.hidesTargets = kind == CRICKET_HIDDEN;
+  screen.isClosingAll = kind == CRICKET_NOSCORE;
   screen.litFields = FieldsToAimAt(thrower);
 }
 

@@ -15,10 +15,10 @@ LocalGame {
 
   CricketColumn {
     frame: scene
-    corner: ScramSlots {
+    between: ScramSlots {
       screen: scene.screen
     }
-    overBoard: ScramRole {
+    overPoints: ScramRole {
       screen: scene.screen
     }
   }

@@ -9,9 +9,7 @@ Rectangle {
   readonly property bool scores: screen.throwingSide === screen.scoringSide
   objectName: "scramRole"
   visible: screen.isRoleShown
-  anchors.bottom: parent.bottom
-  width: parent.width
-  height: 0.45 * parent.height
+  anchors.fill: parent
   color: Theme.lamp
   FadeIn on opacity {
     running: card.visible

@@ -8,6 +8,7 @@ HandGame {
   hasTargetKeys: true
   isByKeys: true
   countsMarks: true
+  title.isNameOneLine: true
   standings: CricketBoard {
     anchors.fill: parent
     screen: hand.screen
