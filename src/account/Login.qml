@@ -12,7 +12,7 @@ Item {
 
   LoginController2 {
     id: login
-    hasCursor: address.lit || password.lit || lost.visible
+    hasCursor: address.lit || password.lit || lost.asks
   }
   TestAccountLogin {
     id: tester

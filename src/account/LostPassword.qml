@@ -5,6 +5,8 @@ import Darts.Account
 
 // Asks where the way to a new password is to be mailed.
 Item {
+  readonly property bool asks: reset.isShown
+
   function open(address: string) {
     reset.email = address;
     reset.isShown = true;

@@ -175,6 +175,18 @@ TEST_F(ConnectionTest, ARefusedSignInIsRepeatedUntilItSucceedsAndDisturbsNobody)
   sitThrough("ranking");
 }
 
+TEST_F(ConnectionTest, TheLoginScreenLeadsHomeByItselfOnlyWhileNobodyTypes) {
+  SignIn();
+  Play("server answer login 2 ; restart ; until messageBox ; wait 0.5 ; tap CONFIRM ; until signIn ; wait 1 ; server drop");
+  Play("until home 15 ; expect-state user.name Ann ; wait 1");
+
+  Play("server answer login 2 ; restart ; until messageBox ; wait 0.5 ; tap CONFIRM ; until signIn ; wait 1");
+  Play("server answer login late ; server drop ; wait 4 ; tap password ; type x ; server release ; wait 1");
+  Play("expect-shown login yes ; expect-state user.name Ann ; server drop ; wait 5 ; expect-shown login yes ; key escape");
+  Play("until home ; wait 1");
+  EXPECT_TRUE(QvNetworkController::IsSignedIn());
+}
+
 TEST_F(ConnectionTest, ASignInGoesOverTheNextLineOnceAndThenTellsOfTheTrouble) {
   Open();
   Play("tap account ; type t@x.y ; tap password ; type secret ; server got");
