@@ -134,6 +134,17 @@ void AGSDHandler::SaveUnsaved() {
   if (Files::Save(fileName, QJsonDocument(*accounts).toJson(QJsonDocument::Compact) + '\n')) unsaved.clear();
 }
 
+std::function<void()> AGSDHandler::Snapshot() {
+  const bool isThere = Files::Exists(fileName);
+  return [isThere, bytes = Files::Read(fileName), older = unsaved] {
+    unsaved = older;
+    if (!isThere ? Files::Remove(fileName) : !bytes || Files::Save(fileName, *bytes)) return;
+    // Until it can be written, the file has what came since.
+    const QJsonObject then = QJsonDocument::fromJson(bytes.value_or(QByteArray())).object();
+    unsaved.insert(unsaved.begin(), [then](QJsonObject& accounts) { accounts = then; });
+  };
+}
+
 QJsonObject AGSDHandler::GetAccount(qint64 id) { return AccountOf(ReadAccounts(), id, "Player"); }
 
 QJsonObject AGSDHandler::GetDetails(qint64 id, int t) { return AccountRecord::Details(GetAccount(id), t); }

@@ -1,5 +1,6 @@
 #pragma once
 #include <QJsonObject>
+#include <functional>
 #include <span>
 #include "players/ResultRow.h"
 
@@ -18,6 +19,7 @@ public:
   static void SaveMatch(std::span<const ResultRow> lastLeg);  // whose winner has won the match; its legs are saved as games
 
   static void SaveUnsaved();
+  static std::function<void()> Snapshot();  // a call that brings back what is there now
 
   static QJsonObject GetAccount(qint64 id);
   static QJsonObject GetDetails(qint64 id, int t);

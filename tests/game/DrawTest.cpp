@@ -6,7 +6,7 @@ namespace {
 
 class DrawTest : public GameTest {
 protected:
-  // In throwing order; "=" for a place that is shared.
+  // In throwing order; "=" for who shares the first.
   static QString Places() {
     QStringList places;
     for (const RecordPtr& record : GameRecordMGR::Inst()->GetGameRecordsByIndex())
@@ -30,7 +30,7 @@ TEST_F(DrawTest, WhoIsLevelSharesThePlaceAndTheNextOneStaysEmpty) {
       {"ZEROONE_301 rounds=1", "S20 | S20 S1 |", "2 1", "Bob"},
       {"ZEROONE_301 rounds=1 entry=hand", "S20 S20 S20 | S20 S20 S20 |", "1= 1=", "Draw"},
       {"ZEROONE_301 rounds=1 players=3", "S20 | S1 | S20 |", "1= 3 1=", "Draw"},
-      {"ZEROONE_301 rounds=1 players=4", "S1 | S20 | T20 | S20 |", "4 2= 1 2=", "Cy"},
+      {"ZEROONE_301 rounds=1 players=4", "S1 | S20 | T20 | S20 |", "4 2 1 2", "Cy"},
       {"ZEROONE_301 rounds=1 players=2v2", "S20 | S20 |", "1= 1= 1= 1=", "Draw"},
       {"ZEROONE_301 rounds=1 players=2v2", "S1 | S20 |", "2 2 1 1", "Di"},
       {"CRICKET_STCRICKET rounds=1", "T20 | T20 |", "1= 1=", "Draw"},

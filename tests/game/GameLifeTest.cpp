@@ -1,5 +1,6 @@
 #include "board/input/GMToolController.h"
 #include "board/input/KeyMapMGR.h"
+#include "engine/Files.h"
 #include "game/framework/records/GameRecordMGR.h"
 #include "game/presentation/sound/SystemAudioTrackPlayer.h"
 #include "players/AGSDHandler.h"
@@ -50,6 +51,60 @@ TEST_F(GameLife, LeavingAtTheWinnerPanelBooksTheGameOnce) {
   Manager().DoAbortGame();
   Throw("10");
   EXPECT_EQ(QStringList({Booked(-1), Booked(-2), Booked(-3), Booked(-4)}).join(' '), "1/1 1/1 0/0 1/0");
+}
+
+TEST_F(GameLife, AMatesDartsAreNotHisPartners) {
+  StartGame("ZEROONE_301 players=2v2");
+  Throw("T20 T20 T20 | | S1 S1 S1 | | T20 S18 D20");
+  WaitForRanking();
+  const struct {
+    qint64 uid;
+    float average;
+    int darts, ton80, finish;
+  } mates[] = {{-1, 298 / 6.f, 6, 1, 118}, {-2, 1, 3, 0, 0}};
+  for (const auto& [uid, average, darts, ton80, finish] : mates) {
+    const QJsonObject account = AGSDHandler::GetAccount(uid), figures = account["01Game"].toObject();
+    EXPECT_FLOAT_EQ(float(figures["PointPerDart"].toDouble()), average);
+    EXPECT_FLOAT_EQ(Manager().getOrderPlayerByUID(uid)->userInfo->PPD, average);
+    EXPECT_EQ(figures["LessDarts"], darts);
+    EXPECT_EQ(account["Ton80"], ton80);
+    EXPECT_EQ(account["BestFinish"], finish);
+  }
+  Play("expect-shown ranking/\"Longest run\" no");  // the team's has nine darts
+}
+
+// The app may not live to the end of film or prompt.
+TEST_F(GameLife, ADecidedGameIsKeptWithItsLastDartAndGoesWithIt) {
+  const auto kept = [] {
+    QStringList all = {Files::Read("localrecords.json").value_or("none")};
+    for (const auto& player : Manager().OrderPlayers())
+      all << QString("%1 %2 %3").arg(player->userInfo->PPD).arg(player->userInfo->MPR).arg(player->userInfo->Rating);
+    return all.join('\n');
+  };
+  const struct {
+    const char *settings, *before, *last;
+  } cases[] = {
+      {"ZEROONE_501 points=120 entry=hand", "T20 S20", "D20"},
+      {"ZEROONE_501 points=120 entry=hand players=2v2", "T20 S20", "D20"},
+      {"MATCH_FRIENDLY legs=ZEROONE_301 points=120 entry=hand", "T20 S20", "D20"},
+      {"ZEROONE_301 rounds=1 points=90 entry=hand", "| S20 S20", "T20"},  // by a bust
+      {"COUNTUP_STANDARD players=1 entry=hand", "| 1 | 1 | 1 | 1 | 1 | 1 | 1 T20 T20", "T20"},
+  };
+  for (int games = 0; const auto& [settings, before, last] : cases) {
+    SCOPED_TRACE(settings);
+    StartGame(settings);
+    Throw(before);
+    const QString then = kept(), scores = Scores();
+    Throw(last + QString(" 0.2"));
+    EXPECT_FALSE(Game().HasWinner());
+    EXPECT_EQ(Booked(-1).section('/', 0, 0).toInt(), ++games);
+    Throw("BACK 0.2");
+    EXPECT_EQ(kept(), then);
+    EXPECT_EQ(Scores(), scores);
+    Throw(last + QString(" |"));
+    WaitForRanking();
+    EXPECT_EQ(Booked(-1).section('/', 0, 0).toInt(), games);
+  }
 }
 
 TEST_F(GameLife, NeitherARobotNorOKPlaysBehindTheMenuOrTheRounds) {

@@ -13,6 +13,7 @@
 class ReplayTest : public GameTest, public RoomLink {
 protected:
   void DoGameOver() override { ++resultsSent; }
+  void TakeGameOverBack() override { --resultsSent; }
 
   static QString Message(const QJsonObject& body) {
     return QJsonDocument(QJsonObject{{"methodName", "gameOver_C2S"}, {"paramObject", body}}).toJson();

@@ -64,6 +64,42 @@ TEST_F(GameResults, AWonGameIsOnTheDiskBeforeItsWinnerIsShownAndArrivesOnce) {
   }
 }
 
+// Its last dart can be taken back until the winner comes up, and nothing is sent before.
+TEST_F(GameResults, ALocalWinWaitsThroughItsFilmAndGoesWithItsDart) {
+  const std::pair<const char*, int> cases[] = {{"ZEROONE_501 points=120", 1}, {"MATCH_FRIENDLY legs=ZEROONE_301 points=120", 2}};
+  for (const auto& [settings, results] : cases) {
+    SCOPED_TRACE(settings);
+    PilotServer::Get().records.results = {};
+    StartGame(settings);
+    Throw("T20 S20 D20 0.5");
+    EXPECT_EQ(Count(".dat"), results);
+    emit QvNetworkController::Inst()->SignedIn();
+    Play("wait 0.5 ; expect-shown winner no");
+    EXPECT_EQ(Results().size(), 0);
+    Throw("BOUNCE 0.5");
+    EXPECT_EQ(Count(".dat"), 0);
+
+    Throw("| | D20");
+    WaitForRanking();
+    Play("wait 45");
+    EXPECT_EQ(Results().size(), results);
+  }
+}
+
+// The server's record is the team's, whole: it weighs the figures by the darts.
+TEST_F(GameResults, EachMateIsToldOfWithHisOwnFigures) {
+  StartGame("ZEROONE_301 players=2v2");
+  Throw("T20 T20 T20 | | S1 S1 S1 | | T20 S18 D20");
+  WaitForRanking();
+  Play("wait 10");
+  ASSERT_EQ(Results().size(), 1);
+  const QString text = Results().at(0)["rankResult"].toString();
+  EXPECT_TRUE(text.section("UID=", 1, 1).contains("PPD=49.67\n6 darts=0\n--- Award ---\nTon80=1\nLowTon=1\n"))
+      << qPrintable(text);
+  EXPECT_TRUE(text.section("UID=", 2, 2).contains("PPD=1.00\n3 darts=0\n--- Award ---\n@")) << qPrintable(text);
+  for (const int mate : {0, 1}) EXPECT_EQ(Results().at(0)["recordList"][mate]["totalShootCount"], 9);
+}
+
 // Bob's phone is the room's, and reports its games.
 TEST_F(GameResults, AGuestReportsAWinThatTheOwnersPhoneMayNotKnowOf) {
   Play("peer Bob ; server coin 1");

@@ -200,14 +200,14 @@ TEST_F(ProfileTest, TheDecidingLegOfAMatchThatWasPlayedOpensTheMatch) {
   Play("tap day0 ; expect pastGame/side1/name Ann ; expect pastGame/side1/legsWon 2 ; expect pastGame/leg1/legWinner Ann");
 }
 
-TEST_F(ProfileTest, APastDrawStillIsOne) {
-  UserMGR::Inst()->SetLocalUser(0, 0);
-  StartGame("ZEROONE_301 rounds=1");
-  Throw("S20 S20 S20 | S20 S20 S20 |");
-  Play("until ranking 30 ; tap leave ; until chooseGame ; wait 1 ; tap back ; until home ; wait 30");
+// Who hit as often with fewer darts has won: the figures alone don't tell.
+TEST_F(ProfileTest, APastGameHasItsWholeNameAndGuessesNoWinner) {
+  const QString player = "@\nUID=-%1\nName=%2\nPhotoID=0\n--- Main ---\nHits=6\n--- Award ---\nScore=300\n";
+  AddGame(Ann(), 10, "GameName=50/50 \nPlayerCount=2\n2vs2=0\n" + player.arg(1).arg("Zoe") + player.arg(2).arg("Al"));
   Open();
-  Play("tap detailTab ; wait 2 ; tap day0 ; expect pastGame/rank0/place 1 ; expect pastGame/rank1/place 1");
-  Play("expect-shown pastGame/\"Draw\" yes");
+  Play("tap detailTab ; wait 2 ; tap day0 ; expect pastGame/winnerName \"Bull Hunter 50/50\" ; fits all");
+  for (const char* row : {"rank0", "rank1"})
+    Play(QString("expect pastGame/%1/place \"\" ; expect pastGame/%1/figure 6").arg(row));
 }
 
 TEST_F(ProfileTest, AnUnchangedPhotoAndAnOddBirthdayGoBackAsTheyAre) {

@@ -163,9 +163,11 @@ protected:
   static GameMGR& Manager() { return *GameMGR::Inst(); }
   static GamePlayer& CurrentPlayer() { return *Manager().curOrderPlayer(); }
   static GameRecord& CurrentRecord() { return *Manager().curGameRecord(); }
-  static GameRecord& RecordOfSide(int side);  // of who throws for it in this round: it is always up to date
-  // Equals keep their order, and share the place.
+  static GameRecord& RecordOfSide(int side);             // of who throws for it in this round: it is always up to date
   static QList<int> RoundsIn(const GameRecord& record);  // a mate's own record has only some of the game's
+  // In throwing order, with their results; in a team also each mate's own, but for the last score, which is the team's.
+  std::vector<RecordPtr> FilledRecords() const;
+  // Equals keep their order, and share the place.
   void Rank(const std::function<bool(const GameRecord&, const GameRecord&)>& isBetter);
 
   void UseRobot(AIController* robot);  // the game owns it from then on
@@ -206,6 +208,7 @@ private:
   bool IsRobotsTurn() const;
 
   void DecideAfterDart();
+  Steps KeepResult();
   Steps EndTurn();
   Steps ShowRemoveDarts();
   Steps PassKey();

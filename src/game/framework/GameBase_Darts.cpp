@@ -93,7 +93,9 @@ void GameBase::Hit_PlayEffect(int, HitData& hit) {
 void GameBase::DecideAfterDart() {
   SwitchRobot();
   OnDartsLeft(MaxHit - DartsThrown());
-  if (IsTurnOver()) StartSteps("EndTurn", EndTurn());
+  if (!IsTurnOver()) return;
+  if (IsDecided() && !Manager().isOnlineMode()) StartSteps("KeepResult", KeepResult());
+  StartSteps("EndTurn", EndTurn());
 }
 
 bool GameBase::CheckIsDraw(HitData* hit) {

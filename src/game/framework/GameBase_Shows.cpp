@@ -77,15 +77,21 @@ QList<int> GameBase::RoundsIn(const GameRecord& record) {
   return rounds;
 }
 
-void GameBase::Rank(const std::function<bool(const GameRecord&, const GameRecord&)>& isBetter) {
+Records GameBase::FilledRecords() const {
   Records records = GameRecordMGR::Inst()->GetGameRecordsByIndex();
   for (const RecordPtr& record : records) FillResults(*record);
+  if (!Manager().is2v2()) return records;
+  for (const RecordPtr& record : records) {
+    const auto own = Manager().ThrownBy(Manager().getPlayerIndexByUid(record->uid));
+    FillResults(*own);
+    if (!own->customScores.empty()) own->customScores.back().value = record->customScores.back().value;
+    record->own = own;
+  }
+  return records;
+}
+
+void GameBase::Rank(const std::function<bool(const GameRecord&, const GameRecord&)>& isBetter) {
+  Records records = FilledRecords();
   std::ranges::stable_sort(records, [&](const RecordPtr& a, const RecordPtr& b) { return isBetter(*a, *b); });
-  if (Manager().is2v2())
-    for (const RecordPtr& record : records) {
-      const auto own = Manager().ThrownBy(Manager().getPlayerIndexByUid(record->uid));
-      FillResults(*own);
-      record->own = own;
-    }
   GameRecordMGR::Inst()->SetRanking(std::move(records), isBetter);
 }

@@ -100,6 +100,12 @@ void GameBase::StopPassing() {
   if (IsPassing()) turnPhase = TurnPhase::Open;
 }
 
+// Film and prompt may be long, and the app may not live to their end.
+Steps GameBase::KeepResult() {
+  co_await EndOfFrame{};
+  Manager().KeepResultForNow();
+}
+
 Steps GameBase::EndTurn() {
   if (Manager().isOnlineMode() && !Manager().IsParallel() && IsWon()) Manager().KeepResult();  // there it can't be undone
   co_await WaitForShows();
@@ -137,6 +143,8 @@ Steps GameBase::ShowRemoveDarts() {
 
 void GameBase::StopShows() {
   GameRunner::StopShows();
+  StopSteps("KeepResult");
+  Manager().TakeResultBack();
   StopSteps("CloseFenwickHead");
   GlobalPlaySoundsSystem::StopFenwickVoice();
   screen.calledScore = 0;

@@ -131,6 +131,7 @@ void GameMGR::SetCurGame(GameBase* game) {
   qInfo().noquote() << "SetCurGame :" << GameTypeExtends::Name(gameType);
   curGame = game;
   result = Result::Open;
+  beforeResult.reset();
   for (const auto& player : orderPlayers) player->before = {player->setting(), player->userInfo->PPD, player->userInfo->MPR};
   ResetGamePlayState();
   emit HandleWhenAssignGame();
@@ -211,6 +212,41 @@ void GameMGR::KeepResult() {
   if (GameRecordMGR::Inst()->isGameOverOfMatchGame()) HandOverMatch();
 }
 
+// The ranking is worked out anew when the winner comes up, as a game may go on counting until then.
+struct GameMGR::BeforeResult {
+  std::function<void()> restoreStatistics;
+  std::vector<std::pair<UserPtr, UserSummary>> averages;
+  std::vector<std::pair<HitPtr, int>> scores;  // that the ranking has taken from the turn's darts, as it does in a bust
+  int keptLegs = 0;
+};
+
+void GameMGR::KeepResultForNow() {
+  if (result != Result::Open || GameHistoryMGR::isRePlay()) return;
+  auto before = std::make_shared<BeforeResult>();
+  before->restoreStatistics = AGSDHandler::Snapshot();
+  for (const auto& player : orderPlayers) before->averages.emplace_back(player->userInfo, player->userInfo->Summary());
+  for (const HitPtr& dart : curGameRecord()->GetLastRound()->VaildHitDatas) before->scores.emplace_back(dart, dart->score);
+  before->keptLegs = GameRecordMGR::Inst()->KeptLegs();
+  KeepResult();
+  std::erase_if(before->scores, [](const auto& dart) { return dart.first->score == dart.second; });
+  beforeResult = std::move(before);
+}
+
+void GameMGR::TakeResultBack() {
+  const auto before = std::exchange(beforeResult, {});
+  if (!before) return;
+  RoomLink::Get().TakeGameOverBack();
+  before->restoreStatistics();
+  for (const auto& [user, average] : before->averages) {
+    std::tie(user->PPD, user->MPR, user->Rating) = std::tie(average.PPD, average.MPR, average.Rating);
+    UserFile::Inst()->SaveUserInfo(*user);
+  }
+  for (const auto& [dart, score] : before->scores) dart->score = score;
+  GameRecordMGR::Inst()->TakeRankingBack(before->keptLegs);
+  isResultDue = isMatchResultDue = false;
+  result = Result::Open;
+}
+
 void GameMGR::TellRanking() {
   if (!Reach(Result::Told)) return;
   emit GameEvents::Get().Ranked();
@@ -230,7 +266,7 @@ void GameMGR::SaveStatistics() const {
   std::vector<ResultRow> rows;
   for (const RecordPtr& record : GameRecordMGR::Inst()->rankingRecords) {
     const int index = getPlayerIndexByUid(record->uid);
-    rows.push_back(RowOf(*OwnRecordOf(index), *orderPlayers[index], is2v2() ? SideOf(index) : ResultRow::noTeam));
+    rows.push_back(RowOf(record->Own(), *orderPlayers[index], is2v2() ? SideOf(index) : ResultRow::noTeam));
   }
   AGSDHandler::Save(rows);
 }

@@ -111,13 +111,16 @@ public:
   void MarkAsLeft();             // what is ranked next was not played to its end
   void BreakOff(qint64 by = 0);  // nor is this: a player at another phone has left, or nobody. The ranking is still to come
   void KeepResult();             // by the game, the moment that nothing can change it: now it outlives the app
-  void TellRanking();            // as the winner comes up
-  void DoRanking();              // ends the game, however far it has come
-  bool DoNextGame();             // in a match: the first leg that isn't decided
-  void ReturnToFirstGame();      // of a series that is over
-  void DoExitGame();             // without a ranking
-  bool HandOverResult();         // to RoomLink; false if it has gone there already, or the game wasn't decided
-  void HandOverMatch();          // as it stands with the last leg; once
+  void KeepResultForNow();       // the same while the last dart can still be taken back
+  void TakeResultBack();         // all is as it was before that; nothing if none is kept so
+  bool IsResultUntold() const { return result == Result::Kept; }  // nobody is to hear of it before the winner comes up
+  void TellRanking();                                             // as the winner comes up
+  void DoRanking();                                               // ends the game, however far it has come
+  bool DoNextGame();                                              // in a match: the first leg that isn't decided
+  void ReturnToFirstGame();                                       // of a series that is over
+  void DoExitGame();                                              // without a ranking
+  bool HandOverResult();  // to RoomLink; false if it has gone there already, or the game wasn't decided
+  void HandOverMatch();   // as it stands with the last leg; once
 
   // ---- A match (GameMGR_Match.cpp).
 
@@ -145,7 +148,7 @@ public:
 
   GameRecord* RecordOf(int index) const;
   GameRecord* curGameRecord() const { return RecordOf(turn.player); }
-  std::shared_ptr<GameRecord> ThrownBy(int index) const;  // a copy of a team's record, with this player's rounds alone
+  std::shared_ptr<GameRecord> ThrownBy(int index) const;  // a copy of a team's record, with this mate's rounds alone
 
   // Nothing in the app calls these.
   GamePlayer* getPlayer(int seat) const;
@@ -170,6 +173,7 @@ private:
 
   // The way of a result. Each step is taken once.
   enum class Result { Open, Kept, Told, Ranked, Left };
+  struct BeforeResult;
   bool Reach(Result step);
 
   void ResetGamePlayState();
@@ -185,7 +189,6 @@ private:
   void Apply(const KeyMap& key, const QString& keyCode);
   void CloneAndStoreAverages(int thrower);
   void StoreAverages(int index) const;
-  std::shared_ptr<const GameRecord> OwnRecordOf(int index) const;  // without the rounds of a robot mate
   HitData& AddDart(GameRecord& record, const QString& keyCode);
   void SkipTurn(int index);
   void OnNextRound(int newIndex, int firstIndex);
@@ -205,6 +208,7 @@ private:
   bool isRunning = false;
   std::optional<qint64> leaver;  // who has ended the game early; 0: nobody
   Result result = Result::Left;
+  std::shared_ptr<const BeforeResult> beforeResult;  // of one that is kept for now
   bool isResultDue = false;
   bool isMatchResultDue = false;
   int legOfFirstThrow = 0;                          // the last one for which that was settled

@@ -116,14 +116,10 @@ void GameMGR::CloneAndStoreAverages(int thrower) {
   if (is2v2()) StoreAverages(thrower ^ 1);
 }
 
-std::shared_ptr<const GameRecord> GameMGR::OwnRecordOf(int index) const {
-  if (is2v2() && orderPlayers[index ^ 1]->userInfo->isAI) return ThrownBy(index);
-  return {RecordOf(index), [](const GameRecord*) {}};
-}
-
 std::shared_ptr<GameRecord> GameMGR::ThrownBy(int index) const {
   const GameRecord* team = RecordOf(index);
   const auto own = std::make_shared<GameRecord>(*team);
+  own->own.reset();
   own->roundDatas.clear();
   for (int round = 0; round < team->GetRoundCount(); ++round)
     if (ThrowerOf(SideOf(index), round) == index) own->AddRound(team->roundDatas[round]);
@@ -135,7 +131,8 @@ void GameMGR::StoreAverages(int index) const {
   UserInfo& user = *orderPlayers[index]->userInfo;
   // A robot sits in a guest's seat: its darts are not the guest's.
   if (stored == GameAllows::Average::None || user.isAI || GameHistoryMGR::isRePlay()) return;
-  const auto record = OwnRecordOf(index);
+  const auto own = is2v2() ? ThrownBy(index) : nullptr;
+  const GameRecord* record = own ? own.get() : RecordOf(index);
   const GamePlayer::Before& before = orderPlayers[index]->before;
   const bool hasDarts = record->TotalVaildHits() > 0;
   if (!hasDarts && user.PPD == before.PPD && user.MPR == before.MPR) return;

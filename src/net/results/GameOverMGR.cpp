@@ -3,6 +3,7 @@
 #include <QJsonDocument>
 #include "engine/App.h"
 #include "game/framework/GameEvents.h"
+#include "game/framework/GameMGR.h"
 #include "game/framework/records/GameRecordMGR.h"
 #include "net/QvNetworkController.h"
 #include "net/rooms/JoinRoomController.h"
@@ -59,6 +60,12 @@ void GameOverMGR::Report(GameOverKind kind) {
                         GameOverMessage::MakeC2SData(kind));
 }
 
+void GameOverMGR::TakeBack() {
+  if (newestRecords != GameRecordMGR::Inst()->rankingRecords) return;
+  for (const QString& cid : std::exchange(newestCids, {})) queue.Forget(cid);
+  newestRecords.clear();
+}
+
 void GameOverMGR::ReportUnlessOwnerDoes() {
   Report(GameOverKind::Game);
   heldCid = newestCids.value(newestCids.size() - 1);
@@ -79,7 +86,10 @@ QString GameOverMGR::AddData(qint64 ownerUid, const QString& gameServerIP, QJson
 
 void GameOverMGR::UploadOne() {
   if (!QvNetworkController::IsSignedIn() || UserMGR::Inst()->isGuest) return;
-  const auto isDue = [this](const ResultQueue::Result& result) { return result.cid != heldCid && IsForThisServer(result); };
+  const auto isDue = [this](const ResultQueue::Result& result) {
+    const bool isUntold = newestCids.contains(result.cid) && GameMGR::Inst()->IsResultUntold();
+    return result.cid != heldCid && !isUntold && IsForThisServer(result);
+  };
   while (const ResultQueue::Result* result = queue.Next(isDue)) {
     const QJsonDocument body = QJsonDocument::fromJson(result->Body().toUtf8());
     if (body.isObject()) return void(NetEventBase::Of(Rows::gameOver).SendC2S(body.object()));

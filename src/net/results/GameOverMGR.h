@@ -13,6 +13,8 @@ class GameOverMGR : public Script {
 public:
   void Report(GameOverKind kind);  // of what has just been ranked; nothing on a phone without a server
 
+  void TakeBack();  // what was reported of that; it hasn't been sent yet
+
   // An online game's owner reports it. A guest keeps it too, and sends his unless he learns within a minute that the owner's
   // phone has its own.
   void ReportUnlessOwnerDoes();

@@ -3,6 +3,7 @@
 #include <QUuid>
 #include "game/framework/GameMGR.h"
 #include "game/framework/records/GameRecordMGR.h"
+#include "game/framework/records/MatchRating.h"
 #include "net/messages/NetEventBase.h"
 #include "players/JsonNumbers.h"
 
@@ -100,7 +101,7 @@ QString GameResultText() {
   QStringList blocks = {QString("GameName=%1\nPlayerCount=%2\n2vs2=%3\n")
                             .arg(Ranked().front()->gameName, QString::number(Manager().getGameParam().PlayerCount()),
                                  QString::number(Manager().is2v2()))};
-  for (const RecordPtr& record : Ranked()) blocks << record->result(UserOf(*record));
+  for (const RecordPtr& record : Ranked()) blocks << record->Own().result(UserOf(*record));
   return blocks.join("@\n");
 }
 
@@ -114,9 +115,9 @@ QString MatchResultText() {
                 .arg(++number)
                 .arg(user.uid)
                 .arg(user.photoId)
-                .arg(user.Rating)
-                .arg(user.PPD)
-                .arg(user.MPR);
+                .arg(MatchRating::CaculateRate(user.uid))
+                .arg(MatchRating::PPDOf(user.uid))
+                .arg(MatchRating::MPROf(user.uid));
     text += user.nickName() + '\n';
   }
   for (int index = 0; const Records* leg = records.GetRankingListOfMultiGames(index); ++index)

@@ -27,9 +27,10 @@ Item {
     RankingView {
       anchors.fill: overlay
       back: "←"
-      gameName: overlay.result.title
+      gameName: winners.length > 0 ? overlay.result.title : ""
+      nobody: overlay.result.title
       blocks: overlay.result.blocks
-      winners: overlay.result.winners
+      winners: overlay.result.alone
       onWentBack: past.Close()
     }
   }

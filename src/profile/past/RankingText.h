@@ -19,7 +19,7 @@ struct Player {
 struct Game {
   QString title;
   bool is2v2 = false;
-  QList<Player> players;  // by their places
+  QList<Player> players;  // in the order of the ranking; who shared a place isn't told
 };
 
 struct Leg {

@@ -5,6 +5,7 @@
 #include "players/Portraits.h"
 #include "players/UserMGR.h"
 #include "players/UserPhotos.h"
+#include "shell/GameTable.h"
 
 namespace {
 
@@ -28,14 +29,12 @@ QVariantMap BlockOf(const RankingText::Player& player) {
   return {{"name", player.name}, {"statistics", statistics}, {"figure", figure}, {"figureName", figureName}, {"awards", awards}};
 }
 
-// The text doesn't say who shared a place. Two figures decide a game; of a single one the game's own awards tell the rest.
-bool AreLevel(const RankingText::Player& a, const RankingText::Player& b) {
-  const auto ownAwards = [](const RankingText::Player& player) {
-    RankingText::Entries own = player.awards;
-    own.removeIf([](const auto& award) { return AwardOf(award.first, award.second).contains("award"); });
-    return own;
-  };
-  return a.scores == b.scores && (a.scores.size() > 1 || ownAwards(a) == ownAwards(b));
+// Of a game in variants the text has only the variant: "25/50".
+QString WholeName(const QString& title) {
+  const QString variant = title.trimmed();
+  const auto game = std::ranges::find_if(GameTable::Rows(),
+                                         [&](const GameRow& row) { return QString(row.special.variant).trimmed() == variant; });
+  return variant.isEmpty() || game == GameTable::Rows().end() ? title : game->Name();
 }
 
 }  // namespace
@@ -64,23 +63,18 @@ void UIRankingPlayerProfile::Show() {
 
 QVariantMap UIRankingPlayerProfile::ViewOf(const RankingText::Game& game) {
   QVariantList blocks;
-  QStringList winners;
-  const int sideSize = game.is2v2 ? 2 : 1;
-  int place = 0;
-  bool isDraw = false;
   for (const RankingText::Player& player : game.players) {
-    const int index = int(blocks.size()), side = index / sideSize;
-    const bool isLevel = side > 0 && AreLevel(player, game.players[index - sideSize]);
-    if (!isLevel) place = side;
-    isDraw |= isLevel && place == 0;
+    const int index = int(blocks.size());
     QVariantMap block = BlockOf(player);
-    block["place"] = QString::number(place + 1);
-    block["color"] = game.is2v2 ? teamColors[side] : side;
+    block["place"] = QString();
+    block["color"] = game.is2v2 ? teamColors[index / 2] : index;
     block["photo"] = PhotoOf(player);
     blocks << block;
-    if (place == 0) winners << player.name;
   }
-  return {{"title", game.title}, {"blocks", blocks}, {"winners", isDraw ? QStringList() : winners}};
+  const bool isAlone = blocks.size() == 1;
+  return {{"title", WholeName(game.title)},
+          {"blocks", blocks},
+          {"alone", isAlone ? QStringList(game.players.front().name) : QStringList()}};
 }
 
 QVariantMap UIRankingPlayerProfile::ViewOf(const RankingText::Match& match) {

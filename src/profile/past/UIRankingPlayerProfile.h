@@ -3,8 +3,9 @@
 #include "engine/media/Pictures.h"
 #include "profile/past/RankingText.h"
 
-// Puts a past game into the terms of a RankingView, a past match into those of a MatchRankingView. Each player has the guest
-// picture until his own photo is there.
+// Puts a past game into the terms of a RankingView, a past match into those of a MatchRankingView. The text of a game doesn't
+// know who has won it, nor who was level: its figures alone don't tell. Each player has the guest picture until his own photo
+// is there.
 class UIRankingPlayerProfile : public Script {
   Q_OBJECT
   QML_ELEMENT

@@ -71,7 +71,7 @@ QVariantList AwardsOf(const GameRecord& record) {
 
 QVariantMap BlockOf(const GameRecord& record, int index) {
   const GamePlayer& player = *Manager().getOrderPlayer(index);
-  const GameRecord& own = record.own ? *record.own : record;
+  const GameRecord& own = record.Own();
   QVariantMap block = {
       {"place", QString::number(record.place + 1)},
       {"name", player.name()},

@@ -47,7 +47,10 @@ public:
   // By score, then average, then number of darts.
   std::partial_ordering CompareTo(const GameRecord& other) const;
 
-  QString result(const UserInfo& player) const;  // as the server is told it
+  // What is kept, told and shown of the player himself. The record of a team is that of both mates.
+  const GameRecord& Own() const { return own ? *own : *this; }
+
+  QString result(const UserInfo& player) const;  // as the server is told it, and the history reads it
 
   qint64 uid = 0;
   qint64 gameID = 0;
@@ -69,8 +72,8 @@ public:
   double finishGamePassTime = noPassTime;  // on the turn clock, at the latest dart of a game that is played for time
   bool isShowMPR = false;
   bool isSave2DB = true;
-  int place = 0;        // in the ranking, from 0; sides that are level share it, and the next place stays empty
-  bool IsDraw = false;  // another side has the same place
+  int place = 0;                          // in the ranking, from 0; sides that are level share it, and the next place stays empty
+  bool IsDraw = false;                    // another side has the first place, too
   std::shared_ptr<const GameRecord> own;  // in a ranked team: with this player's darts alone
 };
 

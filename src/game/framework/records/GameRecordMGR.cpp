@@ -39,10 +39,23 @@ void GameRecordMGR::SetRanking(Records ranked, const Order& isBetter) {
     record.place = before && (isPartner || !isBetter(*before, record)) ? before->place : int(sides.size());
     if (!isPartner) sides << side;
   }
-  for (const RecordPtr& record : ranked)
-    record->IsDraw = std::ranges::any_of(
-        ranked, [&](const RecordPtr& other) { return other->place == record->place && sideOf(other) != sideOf(record); });
+  const auto sharesFirstPlace = [&](const RecordPtr& record) {
+    return record->place == 0 && std::ranges::any_of(ranked, [&](const RecordPtr& other) {
+             return other->place == 0 && sideOf(other) != sideOf(record);
+           });
+  };
+  for (const RecordPtr& record : ranked) {
+    record->IsDraw = sharesFirstPlace(record);
+    if (manager.is2v2() && !record->own) record->own = manager.ThrownBy(manager.getPlayerIndexByUid(record->uid));
+  }
   rankingRecords = std::move(ranked);
+}
+
+void GameRecordMGR::TakeRankingBack(int keptLegs) {
+  for (const RecordPtr& record : rankingRecords) record->own.reset();
+  rankingRecords.clear();
+  multiGamesRecords.resize(keptLegs);
+  game_finished = false;
 }
 
 bool GameRecordMGR::IsDrawn() const { return !rankingRecords.empty() && rankingRecords.front()->IsDraw; }

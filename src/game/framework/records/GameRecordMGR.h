@@ -17,8 +17,9 @@ public:
   // Takes the records from best to worst, and gives out the places: sides that `isBetter` can't tell apart share one.
   using Order = std::function<bool(const GameRecord&, const GameRecord&)>;
   void SetRanking(Records ranked, const Order& isBetter);
-  bool IsDrawn() const;             // several sides share the first place: nobody has won, and nobody has lost
-  QList<int> FirstPlayers() const;  // who has the first place, by their places in the throwing order
+  void TakeRankingBack(int keptLegs);  // the game goes on after all
+  bool IsDrawn() const;                // several sides share the first place: nobody has won, and nobody has lost
+  QList<int> FirstPlayers() const;     // who has the first place, by their places in the throwing order
 
   void AddMultiGamesRecords() { multiGamesRecords.push_back(rankingRecords); }
   void ResetMultiGamesRecords() { multiGamesRecords.clear(); }

@@ -32,8 +32,8 @@ Legs LegsOf(qint64 uid) {
   for (int leg = 0; leg < records.KeptLegs(); ++leg)
     for (const RecordPtr& record : *records.GetRankingListOfMultiGames(leg)) {
       if (record->uid != uid) continue;
-      if (GameTypeExtends::isZeroOne(record->gameType)) legs.ppds << record->PPD();
-      if (GameTypeExtends::isCricket(record->gameType)) legs.mprs << record->MPR();
+      if (GameTypeExtends::isZeroOne(record->gameType)) legs.ppds << record->Own().PPD();
+      if (GameTypeExtends::isCricket(record->gameType)) legs.mprs << record->Own().MPR();
     }
   return legs;
 }

@@ -103,16 +103,19 @@ void GamePartyBaseball::Hit_Calculate(int hitIndex, HitData& hit) {
   CheckIsDraw(&hit);
 }
 
+void GamePartyBaseball::FillResults(GameRecord& record) const {
+  record.setCustomScoreValue("MPR", QString::number(record.MPR(), 'f', 2));
+  record.setCustomScoreValue("BEST FINISH", QString::number(record.CurScore));
+  for (int result = Out; result <= HomeRun; ++result)
+    CountAward(record, results[result].name, [=](const HitData& dart) { return ResultOf(dart) == result; });
+}
+
 void GamePartyBaseball::OnRanking() {
-  for (int index = 0; index < Manager().GetGamePlayerCount(); ++index) {
-    GameRecord& record = *Manager().RecordOf(index);
-    record.setCustomScoreValue("MPR", QString::number(record.MPR(), 'f', 2));
-    record.setCustomScoreValue("BEST FINISH", QString::number(record.CurScore));
-    for (int result = Out; result <= HomeRun; ++result)
-      CountAward(record, results[result].name, [=](const HitData& dart) { return ResultOf(dart) == result; });
-    record.details = DetailsOf(record, index, Manager().SideOf(index));
+  Records ranked = FilledRecords();
+  for (int index = 0; const RecordPtr& record : ranked) {
+    record->details = DetailsOf(*record, index, Manager().SideOf(index));
+    ++index;
   }
-  Records ranked = GameRecordMGR::Inst()->GetGameRecordsByIndex();
   if (Lead() > 0) std::ranges::reverse(ranked);
   GameRecordMGR::Inst()->SetRanking(std::move(ranked), [](const GameRecord&, const GameRecord&) { return Lead() != 0; });
 }

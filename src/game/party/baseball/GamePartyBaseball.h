@@ -24,6 +24,7 @@ protected:
   void SetUp() override;
   void Hit_Calculate(int hitIndex, HitData& hit) override;
   void OnRanking() override;
+  void FillResults(GameRecord& record) const override;
 
   void Hit_UpdateUI(int hitIndex, HitData& hit) override;
   void Hit_PlaySound(int hitIndex, HitData& hit) override;

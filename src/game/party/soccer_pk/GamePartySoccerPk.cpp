@@ -196,15 +196,17 @@ void GamePartySoccerPk::RefreshScreen() {
   goals = QVariantList{ToVariants(ShownGoals(0)), ToVariants(ShownGoals(1))};
 }
 
+void GamePartySoccerPk::FillResults(GameRecord& record) const {
+  const int goals = int(Penalty::AllOf(record).count(true));
+  record.setCustomScoreValue(scoreLine, QString::number(record.CurScore, 'f', 2));
+  record.setCustomAwardValue(goalLine, QString::number(goals));
+  record.setCustomAwardValue(failLine, QString::number(record.TotalVaildRounds() - goals));
+}
+
 void GamePartySoccerPk::OnRanking() {
   Rank([](const GameRecord& a, const GameRecord& b) { return a.CurScore > b.CurScore; });
   result = QVariantList{ResultOf(0), ResultOf(1)};
-  for (const RecordPtr& record : GameRecordMGR::Inst()->rankingRecords) {
-    record->setCustomScoreValue(scoreLine, QString::number(record->CurScore, 'f', 2));
-    record->setCustomAwardValue(goalLine, QString::number(record->CurScore));
-    record->setCustomAwardValue(failLine, QString::number(record->TotalVaildRounds() - record->CurScore));
-    record->details = {{"sides", result.value()}};
-  }
+  for (const RecordPtr& record : GameRecordMGR::Inst()->rankingRecords) record->details = {{"sides", result.value()}};
 }
 
 QVariantMap GamePartySoccerPk::ResultOf(int side) const {

@@ -38,6 +38,7 @@ protected:
   void StopShows() override;
   bool IsEndEarly() const override;
   void OnRanking() override;
+  void FillResults(GameRecord& record) const override;
   QString RoundWords(const RoundData& darts, int side, int round) const override;
   void RefreshScreen() override;
   int ShownScore(int side) const override { return int(ShownGoals(side).count(true)); }

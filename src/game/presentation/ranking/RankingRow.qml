@@ -52,7 +52,7 @@ Item {
   }
   Column {
     id: heads
-    x: 0.5 * row.figureSize + Theme.gap
+    x: row.first.place ? 0.5 * row.figureSize + Theme.gap : 0
     anchors.verticalCenter: parent.verticalCenter
     width: score.x - x - Theme.gap
     spacing: Theme.gap / 2

@@ -50,7 +50,7 @@ void Game_Shanghai::FillResults(GameRecord& record) const {
   SetResult(record, "SINGEL", DartsInRing(record, 1));
   SetResult(record, "DOUBLE", DartsInRing(record, 2));
   SetResult(record, "TRIPLE", DartsInRing(record, 3));
-  if (IsShanghai() && &record == &CurrentRecord()) record.mark = GetGameName();
+  record.mark = IsShanghai() && &record == &CurrentRecord() ? GetGameName() : QString();
 }
 
 // Who threw a Shanghai, then his partner, then by points.

@@ -42,7 +42,8 @@ void GameZeroOne::FillResults(GameRecord& record) const {
   record.setCustomAwardValue("BEST FINISH", QString::number(record.BestFinishScore()));
   record.setCustomAwardValue("Hit20", QString::number(std::ranges::count_if(record.ValidDarts(), isScoring20)));
   record.setCustomAwardValue("3Miss", QString::number(std::ranges::count_if(record.roundDatas, isThreeMisses)));
-  if (const int run = LongestRun(record); run >= shortestCombo) record.setCustomAwardValue("Combot", QString::number(run));
+  const int run = LongestRun(record);
+  record.setCustomAwardValue("Combot", QString::number(run >= shortestCombo ? run : 0));
 }
 
 GameZeroOne::GameZeroOne() {
