@@ -165,7 +165,7 @@ protected:
   static GameRecord& CurrentRecord() { return *Manager().curGameRecord(); }
   static GameRecord& RecordOfSide(int side);             // of who throws for it in this round: it is always up to date
   static QList<int> RoundsIn(const GameRecord& record);  // a mate's own record has only some of the game's
-  // In throwing order, with their results; in a team also each mate's own, but for the last score, which is the team's.
+  // In throwing order, with their results; in a team also each mate's own, but for the score that decides: that is the team's.
   std::vector<RecordPtr> FilledRecords() const;
   // Equals keep their order, and share the place.
   void Rank(const std::function<bool(const GameRecord&, const GameRecord&)>& isBetter);

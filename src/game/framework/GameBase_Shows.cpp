@@ -84,7 +84,7 @@ Records GameBase::FilledRecords() const {
   for (const RecordPtr& record : records) {
     const auto own = Manager().ThrownBy(Manager().getPlayerIndexByUid(record->uid));
     FillResults(*own);
-    if (!own->customScores.empty()) own->customScores.back().value = record->customScores.back().value;
+    if (!own->customScores.empty() && !own->scoreText) own->customScores.back().value = record->DecidingScore().value;
     record->own = own;
   }
   return records;

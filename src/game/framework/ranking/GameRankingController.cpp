@@ -46,8 +46,8 @@ QStringList UsualStatistics(const GameRecord& record) {
 }
 
 // The figure that has decided is the big one, and a team has it in common.
-void AddStatistics(QVariantMap& block, const GameRecord& record, const GameRecord& own) {
-  const CustomScore decided = record.DecidingScore();
+void AddStatistics(QVariantMap& block, const GameRecord& own) {
+  const CustomScore decided = own.DecidingScore();
   QStringList lines = own.customScores.empty() ? UsualStatistics(own) : QStringList();
   for (const CustomScore& score : own.customScores)
     if (score.name != decided.name) lines << Entry(score.displaygName(), score.value);
@@ -82,7 +82,7 @@ QVariantMap BlockOf(const GameRecord& record, int index) {
       {"mark", record.mark},
       {"details", record.details},
   };
-  AddStatistics(block, record, own);
+  AddStatistics(block, own);
   return block;
 }
 
