@@ -6,6 +6,7 @@
 #include "engine/Files.h"
 #include "players/AccountRecord.h"
 #include "players/UserMGR.h"
+#include "shell/LocalizationHelper.h"
 
 namespace {
 
@@ -102,7 +103,7 @@ void ChangeAccountsOf(std::span<const ResultRow> ranking, const AccountChange& c
 }  // namespace
 
 void AGSDHandler::Save(std::span<const ResultRow> ranking) {
-  const QString date = Device::Language().toString(QDateTime::currentDateTime(), QLocale::ShortFormat);
+  const QString date = LocalizationHelper::DateAndTime(Device::Language(), QDateTime::currentDateTime());
   ChangeAccountsOf(ranking, [date](QJsonObject& account, const ResultRow& row, Outcome outcome) {
     AccountRecord::AddGame(account, row, outcome, date);
   });

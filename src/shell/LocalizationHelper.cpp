@@ -43,10 +43,15 @@ QLocale LocalizationHelper::Locale() { return QLocale(locales[LanguageID() - Eng
 
 QString LocalizationHelper::Date(const QString& sent, bool withTime) {
   const QDateTime time = QDateTime::fromString(sent, "yyyy/MM/dd HH:mm:ss");
-  if (!time.isValid()) return sent;
-  const QLocale phone = Device::Language();  // knows the country, too
+  if (!time.isValid()) return QString(sent).replace(" B", " ");  // of an older version, see DateAndTime
+  const QLocale phone = Device::Language();                      // knows the country, too
   const QLocale locale = phone.language() == Locale().language() ? phone : Locale();
-  return withTime ? locale.toString(time, QLocale::ShortFormat) : locale.toString(time.date(), QLocale::ShortFormat);
+  return withTime ? DateAndTime(locale, time) : locale.toString(time.date(), QLocale::ShortFormat);
+}
+
+// Taiwan's times have a sign for the part of the day, which Qt doesn't know and would write as it stands: "B20:15".
+QString LocalizationHelper::DateAndTime(const QLocale& locale, const QDateTime& time) {
+  return locale.toString(time, locale.dateTimeFormat(QLocale::ShortFormat).remove('B'));
 }
 
 int LocalizationHelper::LanguageID() { return Inst() ? Inst()->languageID : English; }

@@ -25,6 +25,7 @@ public:
   static int LanguageID();
   static QLocale Locale();                                          // of the chosen language
   static QString Date(const QString& sent, bool withTime = false);  // a server's "2026/12/14 20:15:00", as people write it
+  static QString DateAndTime(const QLocale& locale, const QDateTime& time);
   static void SetLanguage(int languageId);    // every text on the screen follows; storing the choice is up to the caller
   static int SysLanguage();                   // the phone's
   static int LanguageOf(const QString& tag);  // "de-AT", "zh_TW"; English for one that the app doesn't speak

@@ -2,8 +2,10 @@
 #include "board/input/KeyMapMGR.h"
 #include "diagnostics/uncalled/GameRecordQueries.h"
 #include "engine/Random.h"
+#include "engine/media/VideoPlayer.h"
 #include "game/framework/RoomLink.h"
 #include "game/framework/records/GameRecordMGR.h"
+#include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 #include "players/UserMGR.h"
 #include "scenes/TestGame.h"
 #include "support/GameTest.h"
@@ -140,6 +142,10 @@ TEST_F(Turns, AFilmComesBeforeThePromptAndOKOnlyCutsItShort) {
   Throw("T20 T20 T20 1.7");
   EXPECT_EQ(Screen().award.value(), "Ton80");
   EXPECT_TRUE(Screen().isAwardFilmShown);
+  for (const bool isMute : {true, false}) {
+    GlobalPlaySoundsSystem::MuteSounds(isMute);
+    EXPECT_EQ(Screen().awardFilm->Volume() == 0, isMute);
+  }
   Throw("BACK 4.5");
   EXPECT_TRUE(Screen().isAwardFilmShown && !Screen().isPromptShown);
   Throw("1.2");

@@ -74,15 +74,22 @@ bool Scrolls(const QQuickItem* item, const char* content, double size) {
   return item->inherits("QQuickFlickable") && item->property(content).toDouble() > size;
 }
 
+// A text without its figures, and without whatever may be added or left out where it breaks into lines.
+QString LettersOf(QString text) {
+  static const QRegularExpression others("[\\d.,:%/{}\\s\\-\u00ad\u200b]+");
+  return text.remove(others);
+}
+
 // Words of the app, and figures. What people type, such as a name, may be longer than any place for it.
 bool IsAppsOwn(const QString& text) {
   const auto ids = std::views::iota(0, 5000);  // more than there are
-  static const QRegularExpression between("[·\\n]"), figures("[\\d.,:%/]+");
-  return std::ranges::all_of(text.split(between), [&](QString part) {
-    part = part.remove(figures).trimmed();
-    return part.isEmpty() || part == "PPD" || part == "MPR" ||
-           std::ranges::any_of(ids, [&](int id) { return TextSource::Text(id) == part; });
-  });
+  const auto isKnown = [&](const QString& part) {
+    const QString letters = LettersOf(part);
+    return letters.isEmpty() || letters == "PPD" || letters == "MPR" ||
+           std::ranges::any_of(ids, [&](int id) { return LettersOf(TextSource::Text(id)) == letters; });
+  };
+  return std::ranges::all_of(
+      text.split("·"), [&](const QString& part) { return isKnown(part) || std::ranges::all_of(part.split("\n"), isKnown); });
 }
 
 // The clipping item or the screen that cuts a text off, or none.
@@ -139,7 +146,8 @@ QStringList Misfits(QQuickItem* screen) {
 
   QStringList misfits;
   for (const Drawn& text : texts) {
-    if (text.item->property("truncated").toBool() && IsAppsOwn(Items::OwnText(text.item))) misfits << Described(text) + " is cut short";
+    if (text.item->property("truncated").toBool() && IsAppsOwn(Items::OwnText(text.item)))
+      misfits << Described(text) + " is cut short";
     if (const QQuickItem* cutter = Cutter(text, screen))
       misfits << Described(text) + (cutter == screen ? " lies outside the screen" : " is cut by " + PathOf(cutter));
     for (const Drawn& below : texts) {

@@ -42,6 +42,14 @@ Arena {
     width: 60
     text: Texts.removeDarts
   }
+  Words {
+    objectName: "broken"
+    visible: false
+    y: 520
+    width: 300
+    height: 1.5 * font.pixelSize
+    text: GroupWords.linesOf(Texts.get(74), 6)
+  }
   Figures {
     objectName: "over"
     visible: false

@@ -94,6 +94,9 @@ TEST_F(LocalizationTest, AServersDateIsWrittenAsInTheChosenLanguage) {
   EXPECT_EQ(LocalizationHelper::Date("yesterday", true), "yesterday");
   LocalizationHelper::SetLanguage(LocalizationHelper::German);
   EXPECT_EQ(LocalizationHelper::Date("2026/12/14 20:15:00", true), "14.12.26 20:15");
+  LocalizationHelper::SetLanguage(LocalizationHelper::TraditionalChinese);
+  EXPECT_EQ(LocalizationHelper::Date("2026/12/14 20:15:00", true), "2026/12/14 20:15");
+  EXPECT_EQ(LocalizationHelper::Date("2026/12/14 B20:15", true), "2026/12/14 20:15");
 }
 
 TEST_F(LocalizationTest, AShortDownloadedTableIsCompletedFromThePackagedOne) {

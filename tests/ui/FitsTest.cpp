@@ -20,8 +20,12 @@ protected:
 
 TEST_F(FitsTest, NamesWhatDoesNotFitUnlessItIsCovered) {
   EXPECT_EQ(Found(), "");
-  const std::pair<const char*, const char*> cases[] = {
-      {"outside", "lies outside the screen"}, {"cut", "is cut by"}, {"short", "is cut short"}, {"over", "lies over"}, {"row", "lies over"}};
+  const std::pair<const char*, const char*> cases[] = {{"outside", "lies outside the screen"},
+                                                       {"cut", "is cut by"},
+                                                       {"short", "is cut short"},
+                                                       {"broken", "is cut short"},
+                                                       {"over", "lies over"},
+                                                       {"row", "lies over"}};
   for (const auto& [name, fault] : cases) {
     pilot.Find(name)->setVisible(true);
     EXPECT_TRUE(Found().contains(name) && Found().contains(fault)) << name << ": " << Found().toStdString();

@@ -135,6 +135,25 @@ TEST_F(RealWindow, AFilmThatHasWaitedGivesAllItsSoundAndItsPicturesInOrder) {
   EXPECT_TRUE(std::ranges::is_sorted(brightness));
 }
 
+TEST_F(RealWindow, WhatCanNotBeHeardHasNoVoiceAndLaterJoinsIn) {
+  Speaker::Get().Close();
+  SoundTrack music;
+  music.SetClip("Ton80");
+  music.SetLoops(true);
+  std::vector<qint16> tenth(Mixer::rate / 10);
+  const auto sounds = [&] { return Speaker::Get().mixer.Mix(tenth); };
+  music.SetMuted(true);
+  music.Play();
+  EXPECT_FALSE(sounds());
+  music.SetMuted(false);
+  EXPECT_TRUE(sounds());
+  EXPECT_TRUE(sounds());
+  music.SetVolume(0);
+  sounds();  // fades out
+  EXPECT_FALSE(sounds());
+  EXPECT_TRUE(music.IsPlaying());
+}
+
 TEST_F(RealWindow, ADamagedFilmFailsOnce) {
   Files::Write("damaged.mp4", QByteArray(5000, 'x'));
   VideoPlayer film;

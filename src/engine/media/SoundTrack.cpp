@@ -24,13 +24,23 @@ void SoundTrack::SetClip(const QString& name) {
 }
 
 void SoundTrack::SetVolume(double share) {
+  const float before = Loudness();
   volume = share > 0 ? std::min(share, 1.0) : 0;
-  Speaker::Get().mixer.Adjust(this, Loudness(), loops);
+  FollowLoudness(before);
 }
 
 void SoundTrack::SetMuted(bool muted) {
+  const float before = Loudness();
   isMuted = muted;
-  Speaker::Get().mixer.Adjust(this, Loudness(), loops);
+  FollowLoudness(before);
+}
+
+void SoundTrack::FollowLoudness(float before) {
+  Speaker& speaker = Speaker::Get();
+  if (Loudness() <= 0) return speaker.mixer.Remove(this, true);
+  if (before > 0) return speaker.mixer.Adjust(this, Loudness(), loops);
+  if (!playhead.IsRunning()) return;
+  speaker.Join(clip, {.owner = this, .position = size_t(Position() * Mixer::rate), .volume = Loudness(), .loops = loops});
 }
 
 void SoundTrack::SetLoops(bool again) {

@@ -40,6 +40,7 @@ signals:
 
 private:
   void Halt();
+  void FollowLoudness(float before);
   void PlanEnd();
   float Loudness() const { return isMuted ? 0 : volume; }
 

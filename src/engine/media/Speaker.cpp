@@ -140,13 +140,18 @@ Speaker& Speaker::Get() {
 
 void Speaker::Play(const QString& clip, Mixer::Voice voice) {
   emit Played(clip, voice.volume * voice.share);
+  Join(clip, std::move(voice));
+}
+
+void Speaker::Join(const QString& clip, Mixer::Voice voice) {
   if (Clock::IsSimulated()) return;
   voice.samples = Samples(clip);
   Play(std::move(voice));
 }
 
 void Speaker::Play(Mixer::Voice voice) {
-  if (voice.samples.empty()) return;
+  if (Clock::IsSimulated() || voice.samples.empty() || voice.volume * voice.share <= 0) return;
+  if (voice.loops) voice.position %= voice.samples.size();
   voice.isPrompt = !voice.loops && voice.samples.size() <= longestPrompt;
   mixer.Add(voice);
   Wake();

@@ -11,10 +11,12 @@ class Speaker : public QObject {
 public:
   static Speaker& Get();
 
+  // What can't be heard gets no voice: it would keep the device open.
   void Play(const QString& clip, Mixer::Voice voice);
   void Play(Mixer::Voice voice);
-  void Wake();   // a sound is about to come
-  void Close();  // for good; the mixer keeps its voices for whoever else takes them
+  void Join(const QString& clip, Mixer::Voice voice);  // a clip that has been playing unheard
+  void Wake();                                         // a sound is about to come
+  void Close();                                        // for good; the mixer keeps its voices for whoever else takes them
 
   Mixer mixer;
 

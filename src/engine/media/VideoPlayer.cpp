@@ -21,8 +21,16 @@ void VideoPlayer::SetSource(const QString& name) {
 }
 
 void VideoPlayer::SetVolume(double share) {
-  volume = share > 0 ? std::min(share, 1.0) : 0;
-  Speaker::Get().mixer.Adjust(this, volume, false);
+  const double before = std::exchange(volume, share > 0 ? std::min(share, 1.0) : 0);
+  if (volume <= 0) return Speaker::Get().mixer.Remove(this, true);
+  if (before > 0) return Speaker::Get().mixer.Adjust(this, volume, false);
+  if (playhead.IsRunning()) PlaySound(Position());
+}
+
+void VideoPlayer::PlaySound(double from) {
+  if (!sound) return;
+  Speaker::Get().Play(
+      {.owner = this, .samples = *sound, .keeper = sound, .position = size_t(from * Mixer::rate), .volume = float(volume)});
 }
 
 void VideoPlayer::SetShownSize(QSize pixels) {
@@ -108,7 +116,7 @@ void VideoPlayer::Run() {
   CallLater("Deadline", length + Lag(), [this] { OnEnded(); });
   if (!Clock::IsSimulated()) {
     Speaker::Get().mixer.Remove(this, true);
-    Speaker::Get().Play({.owner = this, .samples = *sound, .keeper = sound, .volume = float(volume)});
+    PlaySound(0);
     CancelCall("Pictures");
     CallEvery("Pictures", 0, [this] { FollowClock(); });
     TakePicture();

@@ -49,6 +49,7 @@ private:
   void OnFailed(const QString& why);
   void OnEnded();
   void Run();
+  void PlaySound(double from);
   void FollowClock();
   bool TakePicture();
   double Lag() const;

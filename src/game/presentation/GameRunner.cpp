@@ -36,6 +36,8 @@ QString FilmOf(const UserInfo& player, const QString& award) {
 
 GameRunner::GameRunner() {
   connect(screen.awardFilm, &VideoPlayer::Failed, this, [this] { isAwardVideoLost = true; });
+  const auto follow = [this] { screen.awardFilm->SetVolume(GlobalPlaySoundsSystem::EffectVolume()); };
+  if (auto* sounds = GlobalPlaySoundsSystem::Inst()) connect(sounds, &GlobalPlaySoundsSystem::EffectVolumeChanged, this, follow);
 }
 
 void GameRunner::Start() {
@@ -181,6 +183,7 @@ Steps GameRunner::PlayAwardVideo(std::shared_ptr<const UserInfo> thrower) {
   co_await NextFrame();  // the dart's own frame is not held up by opening a file
   isAwardVideoLost = false;
   screen.awardFilm->SetSource(FilmOf(*thrower, screen.award));
+  screen.awardFilm->SetVolume(GlobalPlaySoundsSystem::EffectVolume());
   screen.awardFilm->Prepare();
   co_await Seconds{delaySecond_PlayAwardAnimation - awardBeforeFilm};
   screen.isAwardShown = true;
@@ -190,7 +193,6 @@ Steps GameRunner::PlayAwardVideo(std::shared_ptr<const UserInfo> thrower) {
   co_await Until([this] { return screen.awardFilm->IsPrepared() || isAwardVideoLost; });
   if (screen.awardFilm->IsPrepared()) {
     screen.isAwardFilmShown = true;
-    screen.awardFilm->SetVolume(GlobalPlaySoundsSystem::EffectVolume());
     screen.awardFilm->Play();
     co_await Seconds{screen.awardFilm->Length()};
   }

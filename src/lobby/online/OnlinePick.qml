@@ -24,7 +24,7 @@ Arena {
     name: pick.games[pick.chosen]?.name ?? ""
     players: 2
     chasing: pick.isWaiting
-    action: Texts.next
+    action: Texts.nextStep
     onTapped: pick.wentOn()
   }
 

@@ -33,7 +33,7 @@ Item {
         players: slots.seats.length
         isTeams: slots.isTeams
         chasing: slots.isWaiting
-        action: players === 1 ? Texts.startGame : Texts.next
+        action: players === 1 ? Texts.startGame : Texts.nextStep
         onTapped: slots.OnNextClick()
       },
       Repeater {

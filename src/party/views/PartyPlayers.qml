@@ -22,7 +22,7 @@ Arena {
       saysMatch: true
       players: setting.seats.length
       isTeams: setting.isTeams
-      action: players === 2 ? Texts.next : Texts.startGame
+      action: players === 2 ? Texts.nextStep : Texts.startGame
       onTapped: setting.OnNextClick()
     },
     Lamp {

@@ -16,6 +16,11 @@ FontMetrics {
     return advanceWidth(text) / font.pixelSize;
   }
 
+  // Of its line: Chinese, Japanese and Korean ones are higher than the others.
+  function heightOf(text: string): real {
+    return boundingRect(text).height / font.pixelSize;
+  }
+
   function longest(texts: var): real {
     return Math.max(...Array.from(texts).map(text => widthOf(text)), 0.1);
   }
@@ -30,19 +35,19 @@ FontMetrics {
     return Math.max(0.6 * most, sizeOf(names, width, most));
   }
 
-  // Each in as many lines as its text allows and the place has room for.
-  function sizeInLines(texts: var, place: size, most: real): real {
+  // Each in as many lines as its text allows and the place has room for. `lineHeight` is that of the `Text` itself.
+  function sizeInLines(texts: var, place: size, most: real, lineHeight: real): real {
     const all = Array.from(texts).map(text => partsOf(text));
+    const line = Math.max(1.2, lineHeight * Math.max(...Array.from(texts).map(text => heightOf(text))));
     const isFitting = size => all.every(parts => {
       const lines = linesFrom(parts, place.width / size);
-      return lines.length * lineHeight * size <= place.height && lines.every(line => line.width * size <= place.width);
+      return lines.length * line * size <= place.height && lines.every(line => line.width * size <= place.width);
     });
     let size = Math.floor(most);
     while (size > least && !isFitting(size))
       --size;
     return Math.max(least, size);
   }
-  readonly property real lineHeight: 1.2
 
   // A text's lines where they have this room, in letters' heights.
   function linesOf(text: string, room: real): string {

@@ -55,7 +55,7 @@ Arena {
       id: drum
       readonly property real middle: width / 2
       readonly property size room: Qt.size(0.76 * width, 0.34 * width)
-      readonly property real letters: GroupWords.sizeInLines(draw.words, room, 0.14 * width)
+      readonly property real letters: GroupWords.sizeInLines(draw.words, room, 0.14 * width, 0.85)
       width: parent.width
       height: width
       clip: true

@@ -33,7 +33,7 @@ Arena {
     elide: Text.ElideRight
     lineHeight: 0.85
     text: GroupWords.linesOf(names, room.width / font.pixelSize)
-    font.pixelSize: GroupWords.sizeInLines([names], room, most)
+    font.pixelSize: GroupWords.sizeInLines([names], room, most, lineHeight)
   }
 
   lamp: DrinkLamp {

@@ -47,7 +47,7 @@ Item {
       lineHeight: 0.85
       text: GroupWords.linesOf(name, width / font.pixelSize)
       color: Theme.ink
-      font.pixelSize: GroupWords.sizeInLines([name], Qt.size(width, height), 0.15 * band.width)
+      font.pixelSize: GroupWords.sizeInLines([name], Qt.size(width, height), 0.15 * band.width, lineHeight)
     }
   }
 }

@@ -85,10 +85,8 @@ Arena {
         Layout.fillWidth: true
         Layout.preferredHeight: (Theme.portrait ? 1.3 : 2.4) * Theme.title
         verticalAlignment: Text.AlignVCenter
-        text: Texts.removeDarts
-        font.pixelSize: 1.1 * Theme.title
-        fontSizeMode: Text.Fit
-        wrapMode: Text.WordWrap
+        text: GroupWords.linesOf(Texts.removeDarts, width / font.pixelSize)
+        font.pixelSize: GroupWords.sizeInLines([Texts.removeDarts], Qt.size(width, height), 1.1 * Theme.title, lineHeight)
         lineHeight: 0.95
       }
       // Its place is kept, so that the words don't jump when the count begins.

@@ -26,7 +26,7 @@ Item {
   readonly property bool isNameShown: !hasNotice && !hasRival
   readonly property real nameRoom: width - round.x - (isStacked ? 0 : round.width + Theme.gap)
   readonly property real mostOfName: isStacked ? Theme.caption : Theme.body
-  readonly property real nameSize: isNameOneLine ? GroupWords.sizeOf([note], nameRoom, mostOfName) : GroupWords.sizeInLines([note], Qt.size(nameRoom, notice.height), mostOfName)
+  readonly property real nameSize: isNameOneLine ? GroupWords.sizeOf([note], nameRoom, mostOfName) : GroupWords.sizeInLines([note], Qt.size(nameRoom, notice.height), mostOfName, notice.lineHeight)
   readonly property real lineHeight: Math.ceil(1.21 * round.font.pixelSize)
   implicitHeight: (isStacked ? 2 : 1) * lineHeight
   Layout.fillWidth: true

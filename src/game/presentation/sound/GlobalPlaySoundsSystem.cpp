@@ -173,6 +173,7 @@ void GlobalPlaySoundsSystem::ApplyStoredSwitches() {
   player->MuteSounds(stored->isMuteSounds);
   player->MainBackgroundTrackPlayer.SetMuted(stored->isMuteMusicMain);
   player->InGameBackgroundTrackPlayer.SetMuted(stored->isMuteMusicInGame);
+  if (Inst()) emit Inst()->EffectVolumeChanged();
 }
 
 double GlobalPlaySoundsSystem::MainVolume() { return Inst() ? Inst()->mainVolume : GlobalPlaySoundData::firstMainVolume; }
@@ -184,6 +185,7 @@ void GlobalPlaySoundsSystem::SetMainVolume(double volume) {
   player->ControlAllVolumes(volume);
   player->OptionTrackPlayer.SetVolume(volume);
   player->Voice.SetVolume(volume);
+  emit Inst()->EffectVolumeChanged();
 }
 
 double GlobalPlaySoundsSystem::EffectVolume() {

@@ -60,6 +60,9 @@ public:
   static void SetMainVolume(double volume);  // the slider: every track, the caller too
   static double EffectVolume();              // for a sound that plays elsewhere, such as a film's: 0 while effects are off
 
+signals:
+  void EffectVolumeChanged();  // perhaps: a switch or the volume was set
+
 protected:
   void Wake() override;
 

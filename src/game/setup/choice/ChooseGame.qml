@@ -22,7 +22,7 @@ Arena {
     players: choice.players
     isTeams: choice.isTeams
     lit: choice.aims
-    action: Texts.next
+    action: Texts.nextStep
     isActionFaint: choice.isCutOff && !choice.isPartyPath
     onTapped: choice.DoNext()
   }

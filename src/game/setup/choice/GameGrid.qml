@@ -34,7 +34,7 @@ Item {
     return Qt.size(cell.width - Theme.gap, cell.height - Theme.gap);
   }
   function sizeIn(columns: int): real {
-    return GroupWords.sizeInLines(names, roomIn(cellIn(columns)), Theme.body);
+    return GroupWords.sizeInLines(names, roomIn(cellIn(columns)), Theme.body, 0.95);
   }
 
   Repeater {

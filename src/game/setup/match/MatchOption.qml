@@ -15,7 +15,7 @@ Arena {
     name: option.gameName || Texts.finalLeg
     lineUp: enabled ? Texts.finalLeg : Texts.chooseItsGame
     lit: option.aims
-    action: Texts.next
+    action: Texts.nextStep
     onTapped: option.ToFinalGame()
   }
 

@@ -59,7 +59,7 @@ Arena {
       // Where they don't all fit, half a slot shows that there are more.
       readonly property real cell: (width + spacing) / (count > fitting ? Math.max(1, Math.floor(fitting - 0.5)) + 0.5 : Math.max(1, count))
       readonly property var names: Array.from(match.legs).map(leg => SeatWords.breakable(leg.name))
-      readonly property real letters: GroupWords.sizeInLines(names, Qt.size(cell - spacing - Theme.gap / 2, 0.6 * height), Theme.caption)
+      readonly property real letters: GroupWords.sizeInLines(names, Qt.size(cell - spacing - Theme.gap / 2, 0.6 * height), Theme.caption, 0.85)
       Layout.fillWidth: true
       Layout.preferredHeight: Theme.touch
       orientation: ListView.Horizontal

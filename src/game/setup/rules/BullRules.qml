@@ -10,7 +10,7 @@ RuleFrame {
   rules: setting
   says.word: difficulty
   says.figure: !setting.hasBull || difficulty ? "" : setting.isBull50 ? "50/50" : "25/50"
-  says.below: difficulty ? Texts.difficulty : setting.hasBull ? Texts.singleBull : ""
+  says.below: setting.areLevels ? Texts.difficulty : setting.hasBull && !difficulty ? Texts.singleBull : ""
 
   ColumnLayout {
     anchors.verticalCenter: parent.verticalCenter

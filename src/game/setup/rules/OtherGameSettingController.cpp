@@ -21,10 +21,10 @@ constexpr Choice choices[] = {
     {BULLHUNTER_2550, HARD, Texts::hardDifficulty},
     {BULLHUNTER_5050, NONE, Texts::normalDifficulty},
     {BULLHUNTER_5050, HARD, Texts::hardDifficulty},
-    {PRACTICE_SHANGHAI, NONE, Texts::from, 1},
-    {PRACTICE_SHANGHAI, EASY, Texts::from, 5},
-    {PRACTICE_SHANGHAI, MIDDLE, Texts::from, 10},
-    {PRACTICE_SHANGHAI, HARD, Texts::from, 15},
+    {PRACTICE_SHANGHAI, NONE, Texts::fromNumber, 1},
+    {PRACTICE_SHANGHAI, EASY, Texts::fromNumber, 5},
+    {PRACTICE_SHANGHAI, MIDDLE, Texts::fromNumber, 10},
+    {PRACTICE_SHANGHAI, HARD, Texts::fromNumber, 15},
     {PRACTICE_ROUNDACLOCK, NONE, Texts::clockwise},
     {PRACTICE_ROUNDACLOCK, MIDDLE, Texts::backwards},
     {PRACTICE_RANDOM_CHECKOUT, EASY, Texts::oneDart},
@@ -52,12 +52,15 @@ bool HasBull(GAME_TYPE type) {
 bool OtherGameSettingController::Open() {
   offered.clear();
   QStringList labels;
+  bool haveLevels = false;
   for (const Choice& choice : choices) {
     if (choice.type != GameType() || IsDrawn(choice, Param())) continue;
     offered << choice.difficulty;
     labels << LocalizationHelper::Text(choice.label, {QString::number(choice.number)});
+    haveLevels |= choice.label == Texts::hardDifficulty;
   }
   difficulties = labels;
+  areLevels = haveLevels;
   difficulty = std::max(0, int(offered.indexOf(Param().gameDifficulty)));
   hasBull = HasBull(GameType());
   isBull50 = GlobalGameSetting::Get().singleBullScore_50();

@@ -7,6 +7,7 @@ class OtherGameSettingController : public RuleScreen {
   QML_ELEMENT
   STATE(OtherGameSettingController, QStringList, difficulties);  // those that the game tells apart
   STATE(OtherGameSettingController, int, difficulty);            // an index into them
+  STATE(OtherGameSettingController, bool, areLevels);            // normal and hard, as against rules like "Clockwise"
   STATE(OtherGameSettingController, bool, hasBull);
   STATE(OtherGameSettingController, bool, isBull50);
 

@@ -56,7 +56,8 @@ ColumnLayout {
           horizontalAlignment: group.isWide ? Text.AlignLeft : Text.AlignHCenter
           verticalAlignment: Text.AlignVCenter
           text: GroupWords.linesOf(page.groupNames[group.index], width / font.pixelSize)
-          font.pixelSize: GroupWords.sizeInLines(page.groupNames, Qt.size(width, height), Theme.caption)
+          lineHeight: 0.85
+          font.pixelSize: GroupWords.sizeInLines(page.groupNames, Qt.size(width, height), Theme.caption, lineHeight)
         }
       }
     }

@@ -164,7 +164,7 @@ Item {
     height: width
     color: controller.colorToUse(controller.openButton)
     rim.bright: controller.outsideColor(controller.openButton)
-    action: Texts.next
+    action: Texts.nextStep
     onTapped: button.open()
 
     LampText {

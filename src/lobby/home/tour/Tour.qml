@@ -148,7 +148,7 @@ Item {
           objectName: tour.isLast ? "ZeroOneShow" : "Next"
           Layout.preferredWidth: 2.4 * Theme.touch
           kind: "ink"
-          text: tour.isLast ? Texts.playWithBoard : Texts.next
+          text: tour.isLast ? Texts.playWithBoard : Texts.nextStep
           onTapped: tour.isLast ? tour.lamp.tapped() : steps.Next()
 
           // How much of its time the hint has had.
