@@ -38,10 +38,11 @@ FontMetrics {
   // Each in as many lines as its text allows and the place has room for. `lineHeight` is that of the `Text` itself.
   function sizeInLines(texts: var, place: size, most: real, lineHeight: real): real {
     const all = Array.from(texts).map(text => partsOf(text));
-    const line = Math.max(1.2, lineHeight * Math.max(...Array.from(texts).map(text => heightOf(text))));
+    const tallest = Math.max(...Array.from(texts).map(text => heightOf(text)));
+    const lineAt = size => Math.max(1.2 * size, lineHeight * (tallest * size + 1));  // it is rounded up
     const isFitting = size => all.every(parts => {
       const lines = linesFrom(parts, place.width / size);
-      return lines.length * line * size <= place.height && lines.every(line => line.width * size <= place.width);
+      return lines.length * lineAt(size) <= place.height && lines.every(line => line.width * size <= place.width);
     });
     let size = Math.floor(most);
     while (size > least && !isFitting(size))

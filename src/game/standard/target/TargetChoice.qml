@@ -52,7 +52,7 @@ ColumnLayout {
           x: Theme.gap / 2 + (group.isWide ? sign.x + sign.width : 0)
           y: group.isWide ? 0 : parent.height - height - Theme.gap / 2
           width: parent.width - x - Theme.gap / 2
-          height: group.isWide ? parent.height : (parent.height > 1.2 * parent.width ? 2.5 : 1.35) * Theme.caption
+          height: group.isWide ? parent.height : (parent.height > 1.2 * parent.width ? 2.5 : 1.25) * Theme.caption
           horizontalAlignment: group.isWide ? Text.AlignLeft : Text.AlignHCenter
           verticalAlignment: Text.AlignVCenter
           text: GroupWords.linesOf(page.groupNames[group.index], width / font.pixelSize)
