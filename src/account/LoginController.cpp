@@ -191,7 +191,8 @@ void LoginController::StartAsGuest() {
 }
 
 void LoginController::AutoLoginAtHome() {
-  if (CheckGameServer() && need == Need::Nothing && !IsRunning("TryAgain")) AutoLogin();
+  const bool mayAsk = CheckGameServer() && QvNetworkController::Inst()->isAppVersionOK;
+  if (mayAsk && need == Need::Nothing && !IsRunning("TryAgain")) AutoLogin();
 }
 
 void LoginController::AutoLogin() {

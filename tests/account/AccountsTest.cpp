@@ -1,5 +1,6 @@
 #include "account/AutoLoginHandler.h"
 #include "account/DeleteAccountController.h"
+#include "account/ThirdPartyLoginQueue.h"
 #include "account/identity/BrantmoorWebView.h"
 #include "account/register/RegisterController2.h"
 #include "account/register/SelectCountryController.h"
@@ -188,7 +189,9 @@ TEST_P(IdentityTest, RegistersOnceThenSignsInAndKeepsItsIdSecret) {
   EXPECT_FALSE(Play("tree").contains("id4711"));
   Play("server answer registered lost ; tap create");
   ExpectBox(Texts::serverFault);
-  Play("tap create ; until home ; wait 1 ; restart ; until home ; wait 1 ; expect-state user.name \"Ann Lee\"");
+  Play("tap create ; until home ; wait 1");
+  EXPECT_FALSE(ThirdPartyLoginQueue::Inst()->pending) << "the next form would be hers";
+  Play("restart ; until home ; wait 1 ; expect-state user.name \"Ann Lee\"");
   ExpectKeptSecret("id4711");
   SignOut();
   Play(QString("tap %1 ; until home ; expect-state user.name \"Ann Lee\"").arg(kind));

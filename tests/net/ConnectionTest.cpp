@@ -187,6 +187,15 @@ TEST_F(ConnectionTest, TheLoginScreenLeadsHomeByItselfOnlyWhileNobodyTypes) {
   EXPECT_TRUE(QvNetworkController::IsSignedIn());
 }
 
+TEST_F(ConnectionTest, HomeSignsNobodyInWhoseVersionIsTooOld) {
+  SignIn();
+  PilotServer::Get().versions = {{"Min_Android", "99"}};
+  Play("server drop ; until messageBox ; wait 0.5 ; tap CONFIRM ; wait 0.5 ; tap settings ; until appTab ; wait 0.5 ; key escape");
+  Play("until home ; wait 2");
+  EXPECT_TRUE(QvNetworkController::IsConnected());
+  EXPECT_FALSE(QvNetworkController::IsSignedIn());
+}
+
 TEST_F(ConnectionTest, ASignInGoesOverTheNextLineOnceAndThenTellsOfTheTrouble) {
   Open();
   Play("tap account ; type t@x.y ; tap password ; type secret ; server got");

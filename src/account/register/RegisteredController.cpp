@@ -52,6 +52,7 @@ void RegisteredController::OnError(int code) {
 // An earlier try has made the account if the form's password fits it.
 void RegisteredController::SignInInstead(int code) {
   isAwaitingAnswer = true;
+  ThirdPartyLoginQueue::Inst()->ThirdPartyLoginClear();  // the form has it all
   const auto onRefused = [this, code](int refusal) {
     isAwaitingAnswer = false;
     Rows::registered.errors.Warn(refusal == NetEventBase::serverError ? refusal : code);
