@@ -51,14 +51,16 @@ TEST_F(DrawTest, WhoIsLevelSharesThePlaceAndTheNextOneStaysEmpty) {
 }
 
 TEST_F(DrawTest, ADrawIsKeptAsNeitherWonNorLost) {
-  for (const char* darts : {"T20 | S20 |", "S20 | S20 |", "T20 | S20 |"}) {
-    StartGame("ZEROONE_301 rounds=1");
-    Throw(darts);
-    WaitForRanking();
-  }
-  EXPECT_EQ(Kept(-1), "2 0 1");
-  EXPECT_EQ(Kept(-2), "0 2 1");
-  EXPECT_EQ(AGSDHandler::GetAccount(-1)["CurrWinningStreak"], 2);
+  for (const char* players : {"2", "2v2"})
+    for (const char* darts : {"T20 | S20 |", "S20 | S20 |", "T20 | S20 |"}) {
+      StartGame(QString("ZEROONE_301 rounds=1 players=") + players);
+      Throw(darts);
+      WaitForRanking();
+    }
+  EXPECT_EQ(Kept(-1), "4 0 2");
+  EXPECT_EQ(Kept(-2), "2 2 2");
+  EXPECT_EQ(Kept(-3), "0 2 1");
+  EXPECT_EQ(AGSDHandler::GetAccount(-1)["CurrWinningStreak"], 4);
 }
 
 }  // namespace

@@ -21,13 +21,14 @@ namespace {
 
 constexpr double menuMusicDelay = 0.5;
 
-ResultRow RowOf(const GameRecord& record, const GamePlayer& player, int team) {
+ResultRow RowOf(const GameRecord& ranked, const GamePlayer& player, int team) {
+  const GameRecord& record = ranked.Own();
   return {
       .uid = record.uid,
       .gameType = record.gameType,
       .isAI = player.userInfo->isAI,
       .team = team,
-      .IsDraw = record.IsDraw,
+      .IsDraw = ranked.IsDraw,  // a mate's own record is older than the places
       .PPD = record.PPD(),
       .MPR = record.MPR(),
       .BPR = record.BPR(),
@@ -266,7 +267,7 @@ void GameMGR::SaveStatistics() const {
   std::vector<ResultRow> rows;
   for (const RecordPtr& record : GameRecordMGR::Inst()->rankingRecords) {
     const int index = getPlayerIndexByUid(record->uid);
-    rows.push_back(RowOf(record->Own(), *orderPlayers[index], is2v2() ? SideOf(index) : ResultRow::noTeam));
+    rows.push_back(RowOf(*record, *orderPlayers[index], is2v2() ? SideOf(index) : ResultRow::noTeam));
   }
   AGSDHandler::Save(rows);
 }
