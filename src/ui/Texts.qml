@@ -468,6 +468,8 @@ TextSource {
   readonly property string teamWinsMatch: get(1571)
   readonly property string legLeft: get(1572)
   readonly property string toHome: get(1573)
+  readonly property string leaveMatch: get(1574)
+  readonly property string matchEndsHere: get(1575)
 
   // ---- Betting games: 1601 to 1674.
   readonly property string placeChips: get(251)

@@ -75,6 +75,32 @@ TEST_F(HandEntry, KeysThatWouldGiveNoDartAreOff) {
   }
 }
 
+TEST_F(HandEntry, NextEntersWhatIsTypedAndLeavesAnAwardItsFilm) {
+  // On the party engine the turn's last dart leads to its sum, and a tap on.
+  const auto goOn = [this] {
+    Play("wait 2");
+    if (pilot.IsShown("turnEnd")) Play("tap turnEnd ; wait 0.5");
+  };
+  for (const char* path : {"", " path=party"}) {
+    SCOPED_TRACE(path);
+    StartGame(QString("ZEROONE_501 entry=hand") + path);
+    Play("tap switchEntry ; tap key2 ; tap key0 ; tap next");
+    goOn();
+    Play("expect-state players.0.score 481 ; expect-state thrower 1");
+    Play("tap key5 ; tap enter ; tap key5 ; tap enter ; tap key5 ; tap next");
+    goOn();
+    Play("expect-state players.1.score 486 ; expect-state thrower 0");
+    for (int dart = 0; dart < 3; ++dart) Play(QString("tap key2 ; tap key0 ; tap triple ; tap ") + (dart < 2 ? "enter" : "next"));
+    Play("until awardFilm ; expect-state players.0.score 301");
+  }
+}
+
+TEST_F(HandEntry, TheSlotNamesTheMissRingInTheLanguage) {
+  Play("language de");
+  StartGame("ZEROONE_501 entry=hand");
+  Play("hold MISS ; expect dart0 \"Daneben\" ; lift MISS ; expect dart0 \"Daneben\"");
+}
+
 TEST_F(HandEntry, CricketKeysKeepTheirRing) {
   Listener listener;
   CricketDoHit keys;

@@ -266,6 +266,7 @@ TEST_F(MatchTest, BackFromARankingLosesNoResult) {
     StartGame(game + QString(" names=Ann,Bob"));
     WinLeg("Ann");
     Play("dart BACK");
+    if (results.contains("abort")) Play("until leaveMatch ; dart OK");
     EXPECT_EQ(handed, results);
     EXPECT_TRUE(GlobalData::Get().IMatchGameTypeList.isEmpty());
     Reach("chooseGame");
@@ -286,12 +287,27 @@ TEST_F(MatchTest, PlayersOfThisPhoneKeepTheirMatches) {
   EXPECT_EQ(matches(1), "1/1");
 }
 
+TEST_F(MatchTest, AnUndoTooManyAsksBeforeAnOpenMatchEnds) {
+  Start("ZEROONE_301,ZEROONE_301");
+  WinLeg("Ann");
+  for (const char* way : {"dart BACK", "tap leave"}) {
+    Play(QString(way) + " ; until leaveMatch ; dart BACK ; wait 0.5 ; expect-shown leaveMatch no");
+    EXPECT_EQ(handed, QStringList{"game"});
+  }
+  Play("dart OK");
+  Reach("matchRanking");
+  for (const char* way : {"dart BACK", "key escape", "tap back"})
+    Play(QString(way) + " ; until leaveMatch ; tap CANCEL ; wait 0.5 ; expect-shown leaveMatch no");
+  Play("dart OK ; until throwOrder");
+  EXPECT_EQ(Winners(), "Ann,,");
+}
+
 TEST_F(MatchTest, TheMatchRankingHandsTheLegOverAndBackEndsTheMatch) {
   Start("ZEROONE_301,ZEROONE_301");
   WinLeg("Ann");
   Play("dart OK ; until matchRanking");
   EXPECT_EQ(handed, QStringList({"game", "match Ann,,"}));
-  Play("dart BACK ; until chooseGame");
+  Play("dart BACK ; until leaveMatch ; dart OK ; until chooseGame");
   EXPECT_EQ(handed.size(), 2);
   EXPECT_TRUE(GlobalData::Get().IMatchGameTypeList.isEmpty());
 }

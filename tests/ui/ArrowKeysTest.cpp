@@ -76,6 +76,22 @@ TEST_F(ArrowKeysTest, ScrollALongText) {
   EXPECT_EQ(top(), atFirst);
 }
 
+TEST_F(ArrowKeysTest, ASwitchInAGamesMenuKeepsTheHighlight) {
+  Play("game ZEROONE_501 ; wait 5 ; tap menu ; wait 0.5");
+  const QString sound =
+      "GAMEDATA OPENSETTING EXCAHNGEPLAYER BACKGROUNDSOUND BACKGROUNDSOUND EFFECTSOUND EFFECTSOUND BACKGROUNDSOUND";
+  EXPECT_EQ(Keys("down right down down down return down return up"), "RESUME " + sound);
+}
+
+TEST_F(ArrowKeysTest, ARowThatScrollsSidewaysFollowsTheHighlight) {
+  Play("tap ClickSkip ; tap scoreBoard ; until chooseGame ; wait 1 ; tap tab4 ; tap ownLegs ; tap next ; until matchSelect");
+  Play("tap more ; tap more ; tap more ; tap more ; wait 0.5 ; tap leg0 ; wait 0.5");
+  EXPECT_EQ(Keys("down right down right right right right right"), "value less leg2 leg3 leg4 leg5 leg6 leg7");
+  const QQuickItem* row = pilot.Find("legs");
+  EXPECT_TRUE(QRectF({-1, -1}, row->size() + QSizeF(2, 2)).contains(Focused()->mapRectToItem(row, Focused()->boundingRect())));
+  EXPECT_EQ(Keys("left left left left left left left"), "leg6 leg5 leg4 leg3 leg2 leg1 leg0");
+}
+
 TEST_F(ArrowKeysTest, ReachEveryControl) {
   for (const char* way :
        {"wait 0", "tap settings ; until settingsScreen", "tap appTab",

@@ -1,5 +1,7 @@
 #include "board/input/QuorScoreboard_Panel.h"
 #include "board/input/HandDart.h"
+#include "shell/LocalizationHelper.h"
+#include "ui/Texts.h"
 
 static HandDart DartOf(QStringView field) {
   if (field == u"MISS") return {};
@@ -11,7 +13,8 @@ static HandDart DartOf(QStringView field) {
 QString QuorScoreboard_Panel::SlotText(const QString& field) const {
   if (field.isEmpty()) return {};
   const HandDart dart = DartOf(field);
-  return dart.number == 0 ? QStringLiteral("Miss") : HandDart::PrefixOf(dart.multiplier) + QString::number(dart.number);
+  return dart.number == 0 ? LocalizationHelper::Text(Texts::miss)
+                          : HandDart::PrefixOf(dart.multiplier) + QString::number(dart.number);
 }
 
 void QuorScoreboard_Panel::PressOK(const QString& field) const {

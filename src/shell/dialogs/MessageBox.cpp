@@ -140,6 +140,13 @@ void MessageBox::Replace(IRequest& held, IRequest next) {
   if (held != next) Remove(std::exchange(held, std::move(next)));
 }
 
+void MessageBox::RenewSwitches(QList<MessageRequest::Button>& buttons) {
+  for (MessageRequest::Button& button : buttons) {
+    if (button.answer == BACKGROUNDSOUND) button = MusicSwitch();
+    if (button.answer == EFFECTSOUND) button = EffectsSwitch();
+  }
+}
+
 MessageBox::IRequest MessageBox::OnScreen() { return Inst() && !Inst()->queue.empty() ? Inst()->queue.front() : nullptr; }
 
 QQmlComponent* MessageBox::TemplateOf(MessageKind kind) const {

@@ -50,6 +50,7 @@ public:
   static void Remove(const IRequest& request);         // withdraws it, without an answer; none or an old one changes nothing
   static void Replace(IRequest& held, IRequest next);  // withdraws the one that was held, unless both are the same notice
   static IRequest OnScreen();                          // or none
+  static void RenewSwitches(QList<MessageRequest::Button>& buttons);
 
   // Two entries of the options that a game shows or hides. They stay that way.
   bool OpenSetting_inOption = false;

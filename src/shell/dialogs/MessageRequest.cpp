@@ -36,9 +36,18 @@ void MessageRequest::SetMessage(const QString& text) {
 void MessageRequest::DoAction(MessageBoxResult answer) {
   const MessageBox::IRequest self = MessageBox::OnScreen();
   if (self.get() != this || !Offers(answer)) return;
-  MessageBox::Remove(self);
-  for (const Subscriber& subscriber : std::exchange(handlers, {}))
+  const bool isSwitch =
+      std::ranges::any_of(buttons, [answer](const Button& button) { return button.answer == answer && !button.state.isEmpty(); });
+  const std::vector<Subscriber> told = handlers;
+  if (!isSwitch) {
+    handlers.clear();
+    MessageBox::Remove(self);
+  }
+  for (const Subscriber& subscriber : told)
     if (subscriber.owner) Guarded("a dialog's handler", [&] { subscriber.handler(answer); });
+  if (!isSwitch) return;
+  MessageBox::RenewSwitches(buttons);
+  emit statesChanged();
 }
 
 void MessageRequest::Press(int button) {

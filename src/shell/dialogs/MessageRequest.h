@@ -60,9 +60,9 @@ class MessageRequest : public QObject {
   QML_UNCREATABLE("MessageBox makes them")
   Q_PROPERTY(QString title MEMBER title CONSTANT)
   Q_PROPERTY(QString message MEMBER message NOTIFY messageChanged)
-  Q_PROPERTY(QStringList labels READ Labels CONSTANT)  // of the buttons, the likeliest first
-  Q_PROPERTY(QStringList states READ States CONSTANT)  // of those that are switches, such as "On"
-  Q_PROPERTY(QStringList names READ Names CONSTANT)    // of their answers, such as "SUBMIT"
+  Q_PROPERTY(QStringList labels READ Labels CONSTANT)              // of the buttons, the likeliest first
+  Q_PROPERTY(QStringList states READ States NOTIFY statesChanged)  // of those that are switches, such as "On"
+  Q_PROPERTY(QStringList names READ Names CONSTANT)                // of their answers, such as "SUBMIT"
   Q_PROPERTY(bool onlyInforms READ OnlyInforms CONSTANT)
 
 public:
@@ -90,7 +90,7 @@ public:
 
   void SetMessage(const QString& text);  // also while the box is on the screen
 
-  // A click on a button. It counts only while this box is on the screen.
+  // A click on a button. It counts only while this box is on the screen. A switch leaves that open, and shows how it stands.
   Q_INVOKABLE void DoAction(Messages::MessageBoxResult answer);
   Q_INVOKABLE void Press(int button);
 
@@ -102,6 +102,7 @@ public:
 
 signals:
   void messageChanged();
+  void statesChanged();
 
 private:
   struct Subscriber {

@@ -1,5 +1,4 @@
 import QtQuick
-import QtQuick.Layouts
 
 // A button with a sign, and a word beside it where there is one.
 AppButton {
@@ -7,11 +6,11 @@ AppButton {
   property alias icon: sign.name
   property alias struck: sign.struck
   property string word
+  readonly property real wordRoom: width - 2 * Theme.gap - sign.width
   implicitWidth: Theme.touch
 
-  RowLayout {
+  Row {
     anchors.centerIn: parent
-    width: Math.min(implicitWidth, parent.width - Theme.gap)
     spacing: Theme.gap
 
     LineIcon {
@@ -20,9 +19,10 @@ AppButton {
     }
     FitWords {
       visible: text !== ""
-      Layout.fillWidth: true
-      verticalAlignment: Text.AlignVCenter
+      anchors.verticalCenter: parent.verticalCenter
+      width: Math.min(implicitWidth, button.wordRoom)
       text: button.word
+      font.pixelSize: button.size
       color: sign.color
     }
   }

@@ -14,11 +14,20 @@ void Interaction::Sound(const QString& kind) {
     if (name == kind) Service<ButtonSounds>::Get().Play(sound);
 }
 
+static void Scroll(QQuickItem* flickable, const char* content, qreal start, qreal end, qreal room) {
+  const qreal distance = std::min(start, std::max(0.0, end - room));
+  if (distance != 0) flickable->setProperty(content, flickable->property(content).toReal() + distance);
+}
+
+bool Interaction::ScrollsSideways(const QQuickItem* flickable) {
+  return flickable && flickable->property("contentWidth").toReal() > flickable->width() + 1;
+}
+
 void Interaction::Reveal(QQuickItem* flickable, QQuickItem* item) {
   if (!flickable || !item || !flickable->isAncestorOf(item)) return;
   const QRectF place = item->mapRectToItem(flickable, item->boundingRect());
-  const qreal distance = std::min(place.top(), std::max(0.0, place.bottom() - flickable->height()));
-  if (distance != 0) flickable->setProperty("contentY", flickable->property("contentY").toReal() + distance);
+  Scroll(flickable, "contentY", place.top(), place.bottom(), flickable->height());
+  if (ScrollsSideways(flickable)) Scroll(flickable, "contentX", place.left(), place.right(), flickable->width());
 }
 
 bool Interaction::IsTyping(const QQuickWindow& window) {

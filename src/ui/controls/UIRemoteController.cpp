@@ -120,7 +120,8 @@ QQuickItem* OtherEnd(const Items& controls, QRectF place, Direction direction) {
 
 QQuickItem* Neighbour(const Items& controls, QQuickItem* list, const QRectF& place, Direction direction) {
   const Items inList = Those(controls, [&](QQuickItem* control) { return list && ListAround(control) == list; });
-  if (QQuickItem* next = direction.isUpDown ? Nearest(inList, place, direction, false) : nullptr) return next;
+  const bool isAlongList = direction.isUpDown != Interaction::ScrollsSideways(list);
+  if (QQuickItem* next = isAlongList ? Nearest(inList, place, direction, false) : nullptr) return next;
 
   const Items inSight = Those(controls, std::not_fn(IsScrolledAway));
   for (const Direction way : {direction, direction.Turned()}) {
@@ -158,7 +159,8 @@ bool UIRemoteController::OnKey(int key, const Items& shown) {
   } else {
     if (direction && preObj && preObj->isVisible()) next = Neighbour(controls, ListAround(preObj), PlaceOf(preObj), *direction);
     if (!next) next = Preset(shown, controls);
-    if (!next && direction) next = controls.value(direction->isForward ? 0 : controls.size() - 1);
+    const Items inSight = Those(controls, std::not_fn(IsScrolledAway));
+    if (!next && direction) next = inSight.value(direction->isForward ? 0 : inSight.size() - 1);
   }
   if (next) Focus(next);
   return next || direction;

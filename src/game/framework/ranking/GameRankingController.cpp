@@ -162,13 +162,19 @@ void GameRankingController::DoUIOK() {
 
 void GameRankingController::DoUIBack() {
   if (!SceneChanger::IsIdle()) return;
-  MatchGameRankingBtnController::ClearMatchGameData();
-  DoBack();
+  isAskingToLeave = hasNextLeg && !Manager().isOnlineMode() && !GameRecordMGR::Inst()->isGameOverOfMatchGame();
+  if (!isAskingToLeave) DoBack();
   GlobalPlaySoundsSystem::PlayBackAudio();
+}
+
+void GameRankingController::AnswerLeave(bool leaves) {
+  isAskingToLeave = false;
+  if (leaves && SceneChanger::IsIdle()) DoBack();
 }
 
 void GameRankingController::DoBack() {
   GameMGR& manager = Manager();
+  MatchGameRankingBtnController::ClearMatchGameData();
   AppMode::Inst()->isQuickStart = false;
   if (manager.isOnlineMode()) return ToOnlineChoice();
   if (hasNextLeg && !GameRecordMGR::Inst()->isGameOverOfMatchGame()) RoomLink::Get().DoMatchGameAbort();

@@ -16,12 +16,14 @@ public:
   STATE(GameRankingController, int, winnerColor);
   STATE(GameRankingController, bool, canPlayAgain);
   STATE(GameRankingController, bool, hasNextLeg);
-  STATE(GameRankingController, bool, isLeft);  // before it was decided: nobody has a place
+  STATE(GameRankingController, bool, isLeft);           // before it was decided: nobody has a place
+  STATE(GameRankingController, bool, isAskingToLeave);  // a match that isn't decided
   STATE(GameRankingController, GameRankingController::Shot, shot);
 
 public:
   Q_INVOKABLE void DoUIOK();
   Q_INVOKABLE void DoUIBack();
+  Q_INVOKABLE void AnswerLeave(bool leaves);
   Q_INVOKABLE void DoShare();
 
 protected:

@@ -4,7 +4,13 @@ import Darts.Game.Framework
 
 // The ranking of a local game. A game's own view is one of these with children, or anything with a GameRankingController.
 RankingView {
+  id: ranking
   readonly property GameRankingController result: GameRankingController {
+  }
+  readonly property LeaveMatch question: LeaveMatch {
+    parent: ranking
+    isAsked: ranking.result.isAskingToLeave
+    onAnswered: leaves => ranking.result.AnswerLeave(leaves)
   }
   gameName: result.title
   blocks: result.blocks

@@ -8,15 +8,18 @@ Item {
   id: foot
   required property var seats
   readonly property LiveSeat chosen: seats.find(seat => seat?.isChosen) ?? null
+  readonly property real letters: GroupWords.sizeOf([Texts.flipPicture, Texts.mirrorPicture], flip.wordRoom, Theme.body)
   visible: chosen !== null
   implicitHeight: Theme.touch
 
   IconButton {
+    id: flip
     objectName: "upsideDown"
     width: (foot.width - Theme.wire) / 2
     kind: foot.chosen?.isUpsideDown ? "primary" : "secondary"
     icon: "upsideDown"
     word: Texts.flipPicture
+    size: foot.letters
     onTapped: foot.chosen.upReverseAsked()
   }
   IconButton {
@@ -26,6 +29,7 @@ Item {
     kind: foot.chosen?.isMirrored ? "primary" : "secondary"
     icon: "mirror"
     word: Texts.mirrorPicture
+    size: foot.letters
     onTapped: foot.chosen.leftReverseAsked()
   }
 }

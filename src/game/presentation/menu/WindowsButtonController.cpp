@@ -66,13 +66,9 @@ void WindowsButtonController::OnAnswer(MessageBoxResult answer) {
     case MessageBoxResult::EXCAHNGEPLAYER:
       if (entries.exchangePlayer) game->ExchangePlayers();
       return;
-    // The menu comes back after a switch, to show how that now stands.
     case MessageBoxResult::BACKGROUNDSOUND:
-      GlobalPlaySoundsSystem::MuteBackgroundAudio(GlobalData::IsInGameBackgroundMusicActive());
-      return ShowOption();
-    case MessageBoxResult::EFFECTSOUND:
-      GlobalPlaySoundsSystem::MuteSounds(GlobalData::IsInGameEffectMusicActive());
-      return ShowOption();
+      return GlobalPlaySoundsSystem::MuteBackgroundAudio(GlobalData::IsInGameBackgroundMusicActive());
+    case MessageBoxResult::EFFECTSOUND: return GlobalPlaySoundsSystem::MuteSounds(GlobalData::IsInGameEffectMusicActive());
     default: return;
   }
 }

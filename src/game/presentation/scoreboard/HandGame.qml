@@ -18,6 +18,13 @@ GameStage {
   readonly property string pending: keyboard.shown || panel.SlotText(board.field)
   // What was typed belongs to one dart, and to one way of entering it.
   readonly property string dartAtHand: `${screen.round} ${screen.throwingSide} ${screen.darts.length} ${isByKeys}`
+
+  // What is typed counts first. An award that it earns keeps its film, which a turn that is passed on would end.
+  function enterAndPass() {
+    keyboard.PressOK_Keyboard();
+    if (!screen.award)
+      nextAsked();
+  }
   objectName: "scoreBoard"
   lampShare: 0.48
   onDartAtHandChanged: keyboard.PressClear_Keyboard()
@@ -181,7 +188,7 @@ GameStage {
         width: foot.widthFor(implicitWidth)
         enabled: hand.screen.canPassTurn && !hand.screen.isEntryOff
         text: Texts.next
-        onTapped: hand.nextAsked()
+        onTapped: keyboard.hasNumber ? hand.enterAndPass() : hand.nextAsked()
       }
       FootKey {
         id: switchEntry

@@ -10,7 +10,7 @@ GridLayout {
   required property GameScreenState screen
   property bool upright: (Theme.columnWidth > 900 * Theme.unit || screen.seriesGame !== "" && width > 0.9 * Theme.columnWidth) && screen.sideCount > 2  // side by side
   readonly property real pictureWidth: Math.min(0.32 * Theme.columnWidth, 290 * Theme.unit)  // of a live one
-  readonly property real nameSize: upright ? GroupWords.nameSize(GameWords.names(screen), (width + columnSpacing) / 3 - 2 * columnSpacing, Theme.heading) : Theme.heading
+  readonly property real nameSize: upright ? GroupWords.nameSize(GameWords.names(screen), (width + columnSpacing) / 3 - columnSpacing, Theme.heading) : Theme.heading
   visible: screen.sideCount > 1
   columns: upright ? 3 : 1
   rowSpacing: 0
@@ -27,6 +27,7 @@ GridLayout {
       Layout.fillHeight: true
       Layout.preferredWidth: 1
       upright: grid.upright
+      apart: 0
       figureShare: upright ? 0.44 : grid.screen.sideCount === 2 ? 0.76 : 0.62
       player: side.isOut ? Theme.quiet : Theme.players[side.color]
       nameSize: grid.nameSize

@@ -55,6 +55,12 @@ bool IsTabOffered(int tab) {
 
 }  // namespace
 
+// Here already, so that the light doesn't glide there from the first choice.
+CreateGameParamController::CreateGameParamController() {
+  if (!AppMode::IsBasketball()) game = Last().last_vyd_play_gameSelect_indexs[Last().last_vyd_play_gameTitle_index];
+  lineUp = Last().last_vyd_play_playerCount_index;
+}
+
 void CreateGameParamController::Start() {
   const auto back = [this] {
     DoBack();

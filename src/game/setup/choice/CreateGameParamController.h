@@ -31,6 +31,8 @@ class CreateGameParamController : public Script {
   STATE(CreateGameParamController, bool, isPartyPath);  // the game is to run on the party engine, and goes into GlobalData
 
 public:
+  CreateGameParamController();
+
   Q_INVOKABLE void setGameSelected_Title_index(int index);
   Q_INVOKABLE void setGameSelected_index(int index);
   Q_INVOKABLE void setPlayerCount_index(int index);

@@ -61,7 +61,7 @@ void MatchRankingController::ShowSides() { sides = QVariantList{SideOf(UpperSide
 
 void MatchRankingController::Start() {
   const auto back = [this] {
-    ToGameSelect();
+    DoBack();
     GlobalPlaySoundsSystem::PlayBackAudio();
   };
   const auto ok = [this] {
@@ -100,6 +100,16 @@ void MatchRankingController::LeaveFor(void (*screen)()) {
   if (!SceneChanger::IsIdle()) return;
   MatchGameRankingBtnController::ClearMatchGameData();
   screen();
+}
+
+void MatchRankingController::DoBack() {
+  if (isWon) return ToGameSelect();
+  isAskingToLeave = true;
+}
+
+void MatchRankingController::AnswerLeave(bool leaves) {
+  isAskingToLeave = false;
+  if (leaves) ToGameSelect();
 }
 
 void MatchRankingController::ToGameSelect() { LeaveFor(SceneChanger::ToGameSelect); }

@@ -9,11 +9,13 @@ class MatchRankingController : public Script {
   STATE(MatchRankingController, QVariantList, legs);
   STATE(MatchRankingController, bool, isWon);
   STATE(MatchRankingController, bool, isWinnerShown);
+  STATE(MatchRankingController, bool, isAskingToLeave);  // before it is won
 
 public:
   Q_INVOKABLE virtual void ToNextGame();
   Q_INVOKABLE virtual void DoPlayAgain();
-  Q_INVOKABLE void ToGameSelect();
+  Q_INVOKABLE void DoBack();
+  Q_INVOKABLE void AnswerLeave(bool leaves);
   Q_INVOKABLE void ToMain();
 
 protected:
@@ -22,6 +24,7 @@ protected:
   virtual void HandOverLeg();
 
 private:
+  void ToGameSelect();
   void ShowSides();
   void LeaveFor(void (*screen)());
   Steps ShowWiner();
