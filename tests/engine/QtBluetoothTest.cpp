@@ -117,6 +117,10 @@ TEST_F(QtBluetooth, TheListBeginsWithTheBoardConnectedLastAndEndsWithWhatHasJust
   driver->ConnectPeripheralAtIndex(0);
   EXPECT_THAT(Answers(), testing::Not(ElementsAre("connect: Success")));
   EXPECT_EQ(scan(), "Kite 1, Kite 7");
+
+  // What is switched off keeps nobody from another try.
+  bluez.Do("remember");
+  EXPECT_EQ(scan(), "Kite 1, Kite 7, Kite 0");
 }
 
 TEST_F(QtBluetooth, TheGeneralCentralListsADevicesCharacteristicsAndHearsItsEcho) {

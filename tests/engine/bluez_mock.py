@@ -14,6 +14,7 @@ DEVICE = "org.bluez.Device1"
 CHARACTERISTIC = "org.bluez.GattCharacteristic1"
 BOARD = "11:22:33:44:55:66"
 NEIGHBOUR = "11:22:33:44:55:01"  # listed before the board
+REMEMBERED = "11:22:33:44:55:00"
 
 
 def uuid(short):
@@ -94,6 +95,9 @@ def main():
                 plug_in(bluez)
             elif line == "neighbour":
                 bluez.add_board(NEIGHBOUR, "Kite 1")
+            elif line == "remember":  # a board that is switched off
+                bluez.add_board(REMEMBERED, "Kite 0")
+                dbus.Interface(bluez.device(REMEMBERED), dbusmock.MOCK_IFACE).UpdateProperties(DEVICE, {"RSSI": dbus.Int16(0)})
             elif line == "refuse":
                 bluez.on(BOARD, "Connect", "raise dbus.exceptions.DBusException('refused', name='org.bluez.Error.Failed')")
             print("done", flush=True)

@@ -50,13 +50,12 @@ void QtBLEController::FinishScan() {
 }
 
 // The app takes the first board. A game goes on at the one where it began, and one that can't be connected keeps nobody from
-// the next.
-int QtBLEController::PlaceInList(const QBluetoothDeviceInfo& found) const {
-  enum { connectedBefore, inReach, remembered, justFailed };
+// the next. The system also lists what is switched off: that has no signal, and would cost each its time.
+std::pair<bool, qsizetype> QtBLEController::PlaceInList(const QBluetoothDeviceInfo& found) const {
   const QString address = BleAddress(found);
-  if (const qsizetype failure = failed.indexOf(address); failure >= 0) return justFailed + int(failure);
-  if (address == lastConnected) return connectedBefore;
-  return found.rssi() != 0 ? inReach : remembered;  // the system also lists what is switched off: that has no signal
+  const qsizetype failure = failed.indexOf(address);  // -1: it hasn't failed
+  if (failure < 0 && address == lastConnected) return {false, -2};
+  return {found.rssi() == 0, failure};
 }
 
 void QtBLEController::NoteFailure() {

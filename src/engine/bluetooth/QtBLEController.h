@@ -27,7 +27,7 @@ private:
   void Answer(void (IBLEController::*signal)(const QString&), const QString& text);
   void LetGo();
   void FinishScan();
-  int PlaceInList(const QBluetoothDeviceInfo& found) const;
+  std::pair<bool, qsizetype> PlaceInList(const QBluetoothDeviceInfo& found) const;
   void NoteFailure();
   QString RunCommand(const QString& command);
 
