@@ -39,6 +39,7 @@ Item {
   Pressable {
     id: touch
     visible: lamp.tappable
+    z: rim.z  // a rim that lies over the face would hide the mark of the keyboard
     round: true
     sound: "submit"
     onTapped: lamp.tapped()
