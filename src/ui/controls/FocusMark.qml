@@ -19,7 +19,7 @@ Item {
       radius: mark.round && visible ? width / 2 : 0
       color: "transparent"
       border.color: modelData
-      border.width: 1.25 * Theme.wire
+      border.width: Theme.wire
     }
   }
 }
