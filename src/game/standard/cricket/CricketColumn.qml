@@ -6,7 +6,7 @@ import Darts.Game
 TurnColumn {
   id: column
   property alias between: board.between
-  property alias overPoints: over.data
+  property alias overMarks: over.data
   hasSlots: false
   title.isNameOneLine: true
 
@@ -18,9 +18,8 @@ TurnColumn {
   }
   Item {
     id: over
-    y: board.pointsY
-    width: parent.width
-    height: board.height - y
+    width: parent.width + 1  // the band's last field may end there, in whole pixels
+    height: board.pointsY - Theme.gap
   }
   MarkHistory {
     id: history

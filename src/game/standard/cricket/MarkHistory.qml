@@ -11,7 +11,8 @@ Item {
   readonly property int longestPage: 6
   readonly property int page: Math.max(1, Math.min(longestPage, screen.roundLimit || longestPage, Math.floor(Theme.columnWidth / (180 * Theme.unit))))
   readonly property int first: Math.floor((screen.round - 1) / page) * page
-  readonly property color player: Theme.dim(Theme.players[screen.sides[screen.throwingSide].color], 0.7)
+  readonly property color player: Theme.players[screen.sides[screen.throwingSide].color]
+  readonly property color past: Theme.dim(player, 0.7)
   objectName: "markHistory"
   implicitHeight: 44 * Theme.unit
 
@@ -44,7 +45,7 @@ Item {
           hits: history.screen.roundMarks[3 * cell.round + index] ?? -1
           thrown: hits >= 0
           strokes: history.screen.hasStrokeMarks
-          player: cell.isLit ? Theme.lamp : history.player
+          player: cell.isLit ? Theme.lamp : history.past
         }
       }
     }

@@ -18,7 +18,7 @@ LocalGame {
     between: ScramSlots {
       screen: scene.screen
     }
-    overPoints: ScramRole {
+    overMarks: ScramRole {
       screen: scene.screen
     }
   }
