@@ -194,6 +194,35 @@ TEST_F(CricketGame, TheBandSaysWhatATargetIsWorthToTheThrower) {
   }
 }
 
+TEST_F(CricketGame, PastRoundsStayInTheirPlayersColour) {
+  StartGame("CRICKET_STCRICKET");
+  Throw("T20 | | S19");
+  for (const auto& [round, hue] : {std::pair("historyRound0", playerColors[0].hueF()), {"historyRound1", lampColor.hueF()}}) {
+    QColor mark;
+    for (const QQuickItem* item : pilot.Find(round)->parentItem()->childItems())
+      if (item->property("hits").toInt() > 0) mark = item->property("player").value<QColor>();
+    EXPECT_NEAR(mark.hueF(), hue, 0.03) << round;
+    EXPECT_GT(mark.valueF(), 0.6) << round;
+  }
+}
+
+TEST_F(CricketGame, ScramsRoleLeavesThePointsToBeatInView) {
+  StartGame("CRICKET_SCRAM");
+  auto placeOf = [this](const char* name) {
+    const QQuickItem* item = pilot.Find(name);
+    return item->mapRectToScene(item->boundingRect());
+  };
+  EXPECT_LT(placeOf("scramRole").bottom(), placeOf("side1").top());
+}
+
+TEST_F(CricketGame, AJapaneseNameCanBeReadBesideTheRound) {
+  Play("size 1920x1080 ; language ja");
+  StartGame("CRICKET_CUTTHROAT");
+  Throw("S1");
+  EXPECT_GT(pilot.Find("gameName")->property("font").value<QFont>().pixelSize(), 24);
+  Play("fits");
+}
+
 TEST_F(CricketGame, ADartSoundsAndIsWrittenByWhatItMarked) {
   Start("STCRICKET");
   auto soundOf = [this](const char* dart) {

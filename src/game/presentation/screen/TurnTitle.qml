@@ -28,7 +28,6 @@ Item {
   readonly property real mostOfName: isStacked ? Theme.caption : Theme.body
   readonly property real nameSize: isNameOneLine ? GroupWords.sizeOf([note], nameRoom, mostOfName) : GroupWords.sizeInLines([note], Qt.size(nameRoom, notice.height), mostOfName, notice.lineHeight)
   readonly property real roundSize: isStacked ? Theme.body : Theme.heading
-  readonly property real leastName: 0.7 * Theme.caption  // in one line; beside a longer one the round gets smaller, too
   readonly property real lineHeight: Math.ceil(1.21 * roundSize)
   implicitHeight: (isStacked ? 2 : 1) * lineHeight
   Layout.fillWidth: true
@@ -52,7 +51,8 @@ Item {
     verticalAlignment: Text.AlignVCenter
     text: row.heading
     elide: Text.ElideNone
-    font.pixelSize: row.isNameOneLine && !row.isStacked ? Math.max(Theme.body, GroupWords.sizeOf([text], row.width - x - Theme.gap - row.leastName * GroupWords.widthOf(row.note), row.roundSize)) : row.roundSize
+    // It leaves a long name in one line a size that can be read.
+    font.pixelSize: row.isNameOneLine && !row.isStacked ? Math.max(Theme.body, GroupWords.sizeOf([text], row.width - x - Theme.gap - 0.7 * Theme.caption * GroupWords.widthOf(row.note), row.roundSize)) : row.roundSize
   }
   FitWords {
     id: notice
