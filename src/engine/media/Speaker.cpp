@@ -11,6 +11,7 @@
 constexpr int millisBetweenLooks = 1000;
 constexpr int silentMillisUntilClosed = 10'000;  // longer than between two darts: opening takes its time
 constexpr int stalledMillis = 500;               // a queue that takes nothing for so long doesn't recover
+constexpr int millisUntilForgotten = 10'000;     // by the sound server: a stopped queue
 constexpr int longestPrompt = Mixer::rate;
 
 // A queue to the device. A short one is heard soon, a long one has no holes, whatever keeps the processor busy. It is
@@ -44,11 +45,13 @@ public:
     writes.start();
   }
 
-  // A sink that is destroyed while it runs may still be fed, without its stream: PulseAudio then aborts the program.
+  // A sink that is destroyed while it runs may still be fed, without its stream: PulseAudio then aborts the program. And one
+  // that had run empty before it was stopped is told of it a little later, on PulseAudio's thread.
   void Close() {
     writes.stop();
-    if (sink) sink->stop();
-    sink.reset();
+    if (!sink) return;
+    sink->stop();
+    QTimer::singleShot(millisUntilForgotten, sink.release(), &QObject::deleteLater);
   }
 
 private:
@@ -91,11 +94,10 @@ private:
   }
 
   // Without a device the voices run on unheard: one that comes later joins the music, and no old calls pile up for it.
+  // With one this only asks whether something sounds: after a halt of the whole program nobody has written for long.
   void Look() {
-    if (!IsOpen()) {
-      std::vector<qint16> unheard(Mixer::rate * millisBetweenLooks / 1000);
-      Take(unheard, All);
-    }
+    std::vector<qint16> unheard(IsOpen() ? 0 : Mixer::rate * millisBetweenLooks / 1000);
+    Take(unheard, All);
     if (!sinceSound.hasExpired(silentMillisUntilClosed)) return FollowDefaultDevice();
     CloseQueues();
     looks.stop();
