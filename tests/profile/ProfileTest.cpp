@@ -303,10 +303,11 @@ TEST_F(LocalProfileTest, TheNewestOfManyGamesStandsAtTheRightWithinTwoSeconds) {
 
 TEST_F(LocalProfileTest, ADayHasRoomBelowItsBarInEveryLanguage) {
   OpenHistory();
-  constexpr std::pair<const char*, const char*> days[] = {
-      {"26 Dec 2026 22:31:05", "26 Dec"},  {"12/26/26, 10:31 PM", "12/26"},  {"26/12/2026 22:31", "26/12"},
-      {"2026/12/26 B22:31", "12/26"},      {"26.12.26 22:31", "26.12"},      {"2026-12-26 22:31", "12-26"},
-      {"26. 12. 6. 오후 10:31", "12. 6."}, {"2026/12/14 20:15:00", "12/14"}, {"2026-12-26 22 h 31", "12-26"}};
+  constexpr std::pair<const char*, const char*> days[] = {{"26 Dec 2026 22:31:05", "26 Dec"},  {"12/26/26, 10:31 PM", "12/26"},
+                                                          {"26/12/2026 22:31", "26/12"},       {"2026/12/26 B22:31", "12/26"},
+                                                          {"26.12.26 22:31", "26.12"},         {"2026-12-26 22:31", "12-26"},
+                                                          {"26. 12. 6. 오후 10:31", "12. 6."}, {"2026/12/14 20:15:00", "12/14"},
+                                                          {"2026-12-26 22 h 31", "12-26"},     {"26/12/2026 22.31", "26/12"}};
   for (const auto& [date, label] : days) {
     QString shown;
     QMetaObject::invokeMethod(pilot.Find("graph"), "dayOf", Q_RETURN_ARG(QString, shown), Q_ARG(QString, date));
