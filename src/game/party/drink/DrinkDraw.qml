@@ -47,7 +47,7 @@ Arena {
   lamp: DrinkLamp {
     objectName: draw.canGoOn ? "nextGame" : ""
     chasing: draw.roll < 1
-    foot: draw.canGoOn ? Texts.next + "  →" : ""
+    foot: draw.canGoOn ? Texts.nextStep + "  →" : ""
     tappable: draw.canGoOn
     onTapped: draw.wentOn()
 
