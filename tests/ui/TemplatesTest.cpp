@@ -3,9 +3,11 @@
 #include "engine/Device.h"
 #include "engine/Service.h"
 #include "engine/media/Pictures.h"
+#include "pilot/ErrorLog.h"
 #include "pilot/PilotScreen.h"
 #include "support/AppTest.h"
 #include "ui/controls/ButtonSounds.h"
+#include "ui/dartboard/BoardFace.h"
 
 namespace {
 
@@ -54,6 +56,14 @@ protected:
 private:
   void Play(ButtonSound sound) override { sounds.push_back(sound); }
 };
+
+TEST_F(Templates, ABoardWarnsOfAFieldThatItDoesNotHave) {
+  BoardFace face;
+  face.Light({"T20", "25", "BULL", "O7", "7"});
+  EXPECT_EQ(ErrorLog::TakeErrors(), QStringList());
+  face.Light({"T20", "DB"});
+  EXPECT_EQ(ErrorLog::TakeErrors().size(), 1);
+}
 
 TEST_F(Templates, APressReachesOnlyWhatIsOnTop) {
   Set("page", "cover");

@@ -23,6 +23,8 @@ struct KeyMap {
   IArea ring = IArea::IN;
 
   int Points() const { return number * multiplier; }
+  // As Board names it: "T20", "25", "BULL", and "5" for either single. A key has its own name.
+  QString Field() const { return isDoubleBull() ? QStringLiteral("BULL") : isSingle() ? value : name; }
 
   bool isSegment() const { return kind == Kind::Segment; }
   bool isMiss() const { return kind == Kind::Miss; }

@@ -42,9 +42,8 @@ QString RingOrBullName(const KeyMap& key) {
 
 QString SegmentName(const QString& ring, const KeyMap& key) { return ring.isEmpty() ? ring : ring + ' ' + key.value; }
 
-QString FieldOf(const KeyMap& key) {
-  return key.isDoubleBull() ? "BULL" : key.isSingleBull() ? "25" : key.isSegment() ? SensorRun::CodeOf(key) : key.name;
-}
+// Each single has a sensor of its own.
+QString FieldOf(const KeyMap& key) { return key.isSingle() && !key.isBull() ? SensorRun::CodeOf(key) : key.Field(); }
 
 void PlaySound(const KeyMap& key, bool isRight) {
   if (key.isBack() || key.isOK()) return Sounds::PublicPlayAudio(ClearFractionSoundEffect, soundDelay);

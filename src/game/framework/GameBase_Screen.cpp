@@ -105,6 +105,7 @@ void GameBase::ShowTurn() {
   screen.darts = darts;
   screen.dartWords = words;
   screen.dartsCount = counts;
+  screen.lastField = darts.isEmpty() ? QString() : round.VaildHitDatas.back()->Row().Field();
   screen.isBust = round.isOver();
   screen.turnScore = round.isOver() ? 0 : round.GetRoundScore();
   screen.isTurnOver = IsTurnOver();

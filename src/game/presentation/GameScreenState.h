@@ -40,6 +40,7 @@ class GameScreenState : public QObject {
   STATE(GameScreenState, QStringList, darts);       // those thrown: "T20", "5", "S-B", "Miss"
   STATE(GameScreenState, QStringList, dartWords);   // the same spelled out: "TRIPLE 20"
   STATE(GameScreenState, QList<bool>, dartsCount);  // false for one that is written in grey
+  STATE(GameScreenState, QString, lastField);       // of the last one, as Board names it
   STATE(GameScreenState, int, turnScore);
   STATE(GameScreenState, bool, isTurnOver);
   STATE(GameScreenState, bool, isBust);

@@ -55,6 +55,7 @@ int Bulls(const Data::Record& dart) {
 
 QString ShortText(const Data::Record& dart) { return AsHit(dart).ToString(); }
 QString LongText(const Data::Record& dart) { return AsHit(dart).LongText(); }
+QString FieldOf(const Data::Record& dart) { return AsHit(dart).Row().Field(); }
 
 QString MarksText(const Data::Record& dart) {
   const QString text = QString("%1M / %2").arg(Marks(dart)).arg(ShortText(dart));

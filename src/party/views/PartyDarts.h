@@ -14,6 +14,7 @@ int Bulls(const Data::Record& dart);  // 2 for the double bull
 
 QString ShortText(const Data::Record& dart);  // "T20"
 QString LongText(const Data::Record& dart);   // "TRIPLE 20"
+QString FieldOf(const Data::Record& dart);    // as Board names it
 QString MarksText(const Data::Record& dart);  // "2M / T20 (sealed)"
 
 double Average(const GamePlayerInfomation& player);       // points per dart, marks per three darts, or bulls per round

@@ -97,10 +97,11 @@ void PartyGame::ShowSide(int side) {
 
 void PartyGame::ShowTurn() {
   const Darts recorded = AwardHandler::Inst()->TurnDarts();
+  const Darts shown = bustDarts.isEmpty() ? recorded : bustDarts;
   const bool isCricket = GameTypeHelper::IsCricket(gameType);
   QStringList darts, words;
   QList<bool> counts;
-  for (const Data::Record& dart : bustDarts.isEmpty() ? recorded : bustDarts) {
+  for (const Data::Record& dart : shown) {
     darts << PartyDarts::ShortText(dart);
     words << PartyDarts::LongText(dart);
     counts << ((isCricket ? PartyDarts::Marks(dart) : dart.Score) > 0);
@@ -108,6 +109,7 @@ void PartyGame::ShowTurn() {
   screen.darts = darts;
   screen.dartWords = words;
   screen.dartsCount = counts;
+  screen.lastField = shown.isEmpty() ? QString() : PartyDarts::FieldOf(shown.last());
   screen.isBust = !bustDarts.isEmpty();
   screen.turnScore = PartyDarts::Points(recorded);
   screen.isTurnOver =

@@ -1,5 +1,7 @@
 #include "ui/dartboard/BoardFace.h"
+#include <QQmlInfo>
 #include <QQuickWindow>
+#include <QSet>
 #include <QtMath>
 #include <numeric>
 #include "ui/dartboard/SectorNode.h"
@@ -53,6 +55,31 @@ BoardFace::BoardFace() {
   setFlag(ItemHasContents);
   connect(this, &BoardFace::changed, this, &QQuickItem::update);
   connect(this, &BoardFace::shapeChanged, this, &QQuickItem::update);
+}
+
+void BoardFace::Light(const QStringList& fields) {
+  if (lit == fields) return;
+  lit = fields;
+  for (const QString& field : fields) WarnOf(field);
+  emit changed();
+}
+
+void BoardFace::Strike(const QString& field) {
+  if (hit == field) return;
+  hit = field;
+  WarnOf(field);
+  emit changed();
+}
+
+// It would stay dark, and nobody would know why.
+void BoardFace::WarnOf(const QString& field) const {
+  static const QSet<QString> fields = [] {
+    QSet<QString> all = {"", "MISS", "25", "BULL"};
+    for (const int number : numbers)
+      for (const char* ring : {"", "D", "T", "I", "O"}) all << ring + QString::number(number);
+    return all;
+  }();
+  if (!fields.contains(field)) qmlWarning(this) << "no board has the field " << field;
 }
 
 qreal BoardFace::Hub() const { return Pixels(measures::tripleInner); }

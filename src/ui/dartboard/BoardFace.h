@@ -13,9 +13,9 @@ class BoardFace : public QQuickItem {
   Q_PROPERTY(qreal hub READ Hub NOTIFY shapeChanged)
   Q_PROPERTY(QVariantList order READ Order CONSTANT)
   Q_PROPERTY(qreal wire MEMBER wire NOTIFY changed)
-  Q_PROPERTY(QStringList lit MEMBER lit NOTIFY changed)
+  Q_PROPERTY(QStringList lit READ Lit WRITE Light NOTIFY changed)
   Q_PROPERTY(QVariantMap colors MEMBER colors NOTIFY changed)
-  Q_PROPERTY(QString hit MEMBER hit NOTIFY changed)
+  Q_PROPERTY(QString hit READ Hit WRITE Strike NOTIFY changed)
   Q_PROPERTY(int chase MEMBER chase NOTIFY changed)
   Q_PROPERTY(QColor litColor MEMBER litColor NOTIFY changed)
   Q_PROPERTY(QColor bright MEMBER bright NOTIFY changed)
@@ -30,6 +30,10 @@ public:
 
   BoardFace();
 
+  QStringList Lit() const { return lit; }
+  void Light(const QStringList& fields);
+  QString Hit() const { return hit; }
+  void Strike(const QString& field);
   qreal Hub() const;
   static QVariantList Order();
 
@@ -52,6 +56,7 @@ private:
   qreal Millimetres(const Measure& measure) const;
   qreal Pixels(const Measure& measure) const;
   bool IsLit(const QString& field) const { return field == hit || lit.contains(field); }
+  void WarnOf(const QString& field) const;
   QColor Dim(QColor color, qreal amount) const;
   QColor ColorOf(const QString& field, QColor resting) const;
   QColor ColorOf(const Ring& ring, int slice) const;

@@ -1,5 +1,6 @@
 #include "game/party/betting/GameBetting.h"
 #include <numeric>
+#include "game/presentation/screen/Aim.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 #include "shell/LocalizationHelper.h"
 #include "ui/Texts.h"
@@ -34,14 +35,12 @@ QStringList NamesOf(const QList<int>& numbers) {
   return names;
 }
 
-QStringList FieldsOf(const QList<int>& numbers) {
+// Of the bull, a gate has one ring.
+QStringList LightsOf(const QList<int>& numbers) {
   QStringList fields;
-  for (int number : numbers) {
-    if (Gate::IsBull(number))
-      fields << (IsDoubleBull(number) ? "BULL" : "25");
-    else
-      for (const char* ring : {"", "D", "T"}) fields << ring + QString::number(number);
-  }
+  for (int number : numbers)
+    fields << (Gate::IsBull(number) ? Aim::FieldsOf(*KeyMapMGR::FindMultiple(Aim::bull, IsDoubleBull(number) ? 2 : 1))
+                                    : Aim::FieldsOf(number));
   return fields;
 }
 
@@ -187,7 +186,7 @@ void GameBetting::ShowGate(int numbersLit) {
 
   bets.gate = NamesOf(lit);
   bets.posts = NamesOf(standing);
-  bets.postFields = FieldsOf(standing);
+  bets.postFields = LightsOf(standing);
   bets.hasGhosts = hasGhosts;
   bets.isOpenRing = gate.kind == Gate::OpenRing;
 
@@ -195,7 +194,7 @@ void GameBetting::ShowGate(int numbersLit) {
     for (int number = 1; !Gate::IsBull(number); ++number) lit << number;
     if (bullsOpenTurn) lit << bulls;
   }
-  screen.litFields = FieldsOf(lit);
+  screen.litFields = LightsOf(lit);
 }
 
 // ---- The shows.

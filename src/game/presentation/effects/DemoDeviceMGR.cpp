@@ -123,7 +123,7 @@ Steps DemoDeviceMGR::ShowHideNumberArea(const KeyMap* dart) {
   hit = QString();
   if (!dart || !dart->isSegment() || dart->isBull()) co_return;
   co_await Seconds{flashDelay};
-  hit = dart->isSingle() ? dart->value : dart->name;
+  hit = dart->Field();
   co_await Seconds{flashSeconds};
   hit = QString();
 }

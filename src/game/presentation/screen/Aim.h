@@ -1,7 +1,8 @@
 #pragma once
 #include <QStringList>
+#include "board/input/KeyMapMGR.h"
 
-// A number that a game asks for, in any ring, as its screen takes it.
+// What a game asks for, as its screen takes it: a number in any ring, or one dart.
 namespace Aim {
 
 constexpr int bull = 25;
@@ -10,9 +11,15 @@ inline QString NameOf(int number) { return number == bull ? QStringLiteral("BULL
 
 // For GameScreenState::litFields: the single first, then the double and the triple.
 inline QStringList FieldsOf(int number) {
-  const QString name = QString::number(number);
-  if (number == bull) return {name, QStringLiteral("BULL")};
-  return {name, 'D' + name, 'T' + name};
+  QStringList fields;
+  for (int multiplier = 1; multiplier <= 3; ++multiplier)
+    if (const KeyMap* dart = KeyMapMGR::FindMultiple(number, multiplier)) fields << dart->Field();
+  return fields;
+}
+
+// A double or a triple is narrow: its single is lit with it.
+inline QStringList FieldsOf(const KeyMap& dart) {
+  return dart.isBull() || dart.isSingle() ? QStringList{dart.Field()} : QStringList{dart.value, dart.Field()};
 }
 
 }  // namespace Aim

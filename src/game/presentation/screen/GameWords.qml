@@ -33,10 +33,6 @@ QtObject {
   function isLampOn(screen: GameScreenState): bool {
     return screen.bustStage === 0 && !screen.isPromptShown && !screen.isNextPlayerShown;
   }
-  // As a board names the field of a dart.
-  function fieldOf(dart: string): string {
-    return dart.replace("D-B", "BULL").replace("S-B", "25");
-  }
   // The colours of a board that belongs to who has won, or is shared out among those who are level. From one field on, it
   // may have lit up only so far to both sides.
   function litBoard(order, shades, from = "", reached = 10): var {

@@ -1,4 +1,5 @@
 #include "game/presentation/screen/ShowCheckout.h"
+#include "game/presentation/screen/Aim.h"
 
 using Dart = EndedSuggesterTable::Dart;
 
@@ -7,15 +8,10 @@ static QString TextOf(const Dart& dart) {
   return dart.Muit == 2 ? QStringLiteral("DOUBLE BULL") : QStringLiteral("SINGLE BULL");
 }
 
-static QStringList FieldsOf(const Dart& dart) {
-  if (dart.Group == 25) return {dart.Muit == 2 ? QStringLiteral("BULL") : QStringLiteral("25")};
-  if (dart.Muit == 1) return {dart.Name()};
-  return {QString::number(dart.Group), dart.Name()};
-}
-
 void ShowCheckout(GameScreenState& screen, std::span<const Dart> darts) {
   QStringList aims;
   for (const Dart& dart : darts) aims << TextOf(dart);
   screen.aims = aims;
-  screen.litFields = darts.empty() ? QStringList() : FieldsOf(darts.front());
+  screen.litFields =
+      darts.empty() ? QStringList() : Aim::FieldsOf(*KeyMapMGR::FindMultiple(darts.front().Group, darts.front().Muit));
 }

@@ -13,7 +13,7 @@ WinnerShow {
   winners: Array.from(screen.winners, index => screen.players[index])
   isDraw: screen.isDraw
   verb: isAlone ? name : winners.length > 1 ? Texts.teamWins : Texts.wins
-  hit: GameWords.fieldOf(screen.darts[screen.darts.length - 1] ?? "")
+  hit: screen.lastField
   figure: darts?.[1] ?? screen.winnerFigure.replace(/^[SD]-B$/, "BULL")
   note: GameWords.line(isAlone ? [darts?.[2] ?? screen.winnerNote, GameWords.average(screen, screen.sides[0])] : [name, screen.winnerNote])
 }

@@ -75,7 +75,7 @@ void GamePracticeBob27::RefreshScreen() {
   missHoles = holeOrder.first(DartsThrown() - hits);
   number = Aim::NameOf(Target());
   const QString aim = Target() == bull ? QStringLiteral("DOUBLE BULL") : 'D' + number.value();
-  screen.litFields = IsTurnOver() ? QStringList() : QStringList{'D' + number.value(), number};
+  screen.litFields = IsTurnOver() ? QStringList() : Aim::FieldsOf(*KeyMapMGR::FindMultiple(Target(), 2));
   AimAt(aim);
   SlidePaper();
 }

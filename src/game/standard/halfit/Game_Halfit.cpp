@@ -98,7 +98,7 @@ void Game_Halfit::RefreshScreen() {
     fields = Aim::FieldsOf(target.number);
   else
     for (const KeyMap& key : KeyMapMGR::Rows())
-      if (target.IsHitBy(key)) fields << key.name;
+      if (target.IsHitBy(key)) fields << key.Field();
   screen.litFields = isHalved ? QStringList() : fields;
   AimAt(target.aim);
 }
