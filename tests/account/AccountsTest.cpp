@@ -7,7 +7,6 @@
 #include "diagnostics/uncalled/AppOperations.h"
 #include "diagnostics/uncalled/LoginHandler.h"
 #include "diagnostics/uncalled/RegisteredHandler.h"
-#include "diagnostics/uncalled/UserQueries.h"
 #include "engine/Device.h"
 #include "engine/Files.h"
 #include "engine/IdentityClients.h"
@@ -99,7 +98,7 @@ TEST_F(AccountsTest, ARegistrationThatIsRefusedOrUnansweredCanBeSentAgain) {
   EXPECT_FALSE(CanCreate());
   ExpectBox(Texts::serverFault);
   Play("tap create ; until home ; expect-state user.name Ann");
-  EXPECT_EQ(Uncalled::GetPhotoSprite(*UserMGR::Inst()->mainUser()).size(), QSize(512, 512));
+  EXPECT_EQ(Pictures::Decode(UserMGR::Inst()->mainUser()->bsPhoto).size(), QSize(512, 512));
   ExpectKeptSecret("hush-hush");
 
   DeleteAccountController::DoDeleteAccount();

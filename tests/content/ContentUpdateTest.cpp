@@ -1,8 +1,8 @@
 #include <sys/resource.h>
 #include <csignal>
 #include "content/ContentTest.h"
-#include "diagnostics/uncalled/UserQueries.h"
 #include "engine/Content.h"
+#include "players/UserInfo.h"
 
 namespace {
 
@@ -99,7 +99,7 @@ TEST_F(ContentUpdate, ANewBundleLeavesTheOthersAndReInitReadsAllAnew) {
   Check();
   UserInfo user;
   user.SetInGameEffect("Snow");
-  EXPECT_EQ(Uncalled::getCurAssetBundle_Effect(user)->Value("mark"), "A");
+  EXPECT_EQ(MarkOf(user.InGameEffect()), "A");
   EXPECT_EQ(MarkOf("Unknown"), "D");
 
   Files::Write(style, Effect("C"));

@@ -134,6 +134,8 @@ TEST_F(DrinkTest, DigitsAreStoppedFromTheUnitsUp) {
 TEST_F(DrinkTest, TheClockRanksLateAfterEarlyAndGivingUpLast) {
   Start("ZERO_STOP", "4");
   Throw("7 |");
+  ASSERT_TRUE(pilot.WaitFor([] { return Host().isDoorShut.value(); }, 20));
+  EXPECT_NEAR(Host().readings.value()[0], 6.1, 0.05);
   WaitForReading(0, -0.2, -0.1);
   EXPECT_TRUE(Host().isDoorShut);
   Throw("S1");

@@ -1,4 +1,3 @@
-#include "diagnostics/uncalled/GameRecordQueries.h"
 #include "game/standard/over/Game_Over.h"
 #include "game/standard/randomcheckout/CheckoutAdvice.h"
 #include "game/standard/randomcheckout/GamePracticeRandomCheckout.h"
@@ -33,7 +32,7 @@ protected:
 
   // "R2 40 *20": the round, then each player's score; * throws. A game that is decided reads "over".
   static QString Standing() {
-    const bool isOver = Game().HasWinner() || Uncalled::isFinished(*Manager().curGameRecord());
+    const bool isOver = Game().HasWinner() || Game().IsDecided();
     QStringList words = {isOver ? "over" : "R" + QString::number(Manager().curGameRoundIndex() + 1)};
     for (int index = 0; index < Manager().GetGamePlayerCount(); ++index)
       words << (index == Manager().curOrderPlayerIndex() && !isOver ? "*" : "") +

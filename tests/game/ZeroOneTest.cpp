@@ -101,6 +101,9 @@ TEST_F(ZeroOne, TheCallerSpeaksBeforeTheFilm) {
     Throw(darts);
     EXPECT_TRUE(TakeSounds().filter("Fenwick").isEmpty()) << darts;
   }
+  Start("");
+  Throw("MISS MISS S1");
+  EXPECT_TRUE(TakeSounds().contains("FenwickVoice/score_1"));
 }
 
 TEST_F(ZeroOne, ATurnBeforeThePlayerIsInEarnsNoAward) {

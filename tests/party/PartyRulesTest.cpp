@@ -1,12 +1,12 @@
 #include <gtest/gtest.h>
 #include "board/input/GlobalConverter.h"
-#include "diagnostics/uncalled/PartyData.h"
 #include "engine/Random.h"
 #include "game/ZeroOneCases.h"
 #include "party/PartyStand.h"
 #include "party/engine/UserLobbyStage.h"
 #include "party/engine/rules/TurnRule.h"
 #include "party/protocol/BlockHelper.h"
+#include "party/views/PartyDarts.h"
 #include "shell/GameTypeList.h"
 #include "support/AppTest.h"
 
@@ -61,7 +61,7 @@ struct Table {
     for (const Rank& rank : rule->GetWinner()) text += Letter(rank.Id);
     return text;
   }
-  static QString Text(const Record& dart) { return Uncalled::GetHitSignString(dart.Location) + (dart.Crash ? "!" : ""); }
+  static QString Text(const Record& dart) { return PartyDarts::ShortText(dart) + (dart.Crash ? "!" : ""); }
   QString Darts() const {
     QStringList names;
     for (const Record& dart : darts) names.append(Text(dart));

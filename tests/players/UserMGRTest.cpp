@@ -63,8 +63,8 @@ TEST_F(UserMGRTest, GuestsAreSeatedAtTheStartAndAllHavePictures) {
   EXPECT_EQ(store->GetPlayUser(3)->nickName(), "Player 4");
   EXPECT_EQ(store->GetPartner(5)->nickName(), "Pig");
   EXPECT_NE(store->GetPartnerByUid(-2), store->GetPlayUserByUid(-2));
-  for (int slot = 0; slot < 8; ++slot) EXPECT_FALSE(Uncalled::GetPhotoSprite(*store->GetPartner(slot)).isNull()) << slot;
-  for (int seat = 0; seat < 4; ++seat) EXPECT_FALSE(Uncalled::GetPhotoSprite(*store->GetPlayUser(seat)).isNull()) << seat;
+  for (int slot = 0; slot < 8; ++slot) EXPECT_FALSE(Pictures::Decode(store->GetPartner(slot)->bsPhoto).isNull()) << slot;
+  for (int seat = 0; seat < 4; ++seat) EXPECT_FALSE(Pictures::Decode(store->GetPlayUser(seat)->bsPhoto).isNull()) << seat;
 
   AppMode::Inst()->SetStandalone(false);
   EXPECT_EQ(store->GetPartnerByUid(-2), nullptr);

@@ -1,11 +1,11 @@
 #include <gmock/gmock.h>
-#include "diagnostics/uncalled/UserQueries.h"
 #include "engine/Scenes.h"
 #include "net/OnlineTest.h"
 #include "net/styles/StyleController.h"
 #include "net/styles/StyleRows.h"
 #include "party/FakeAccount.h"
 #include "players/Portraits.h"
+#include "players/UserLists.h"
 #include "profile/photo/VydNative.h"
 #include "profile/store/PlayerCustomController.h"
 #include "remoting/console/CommandHandler.h"
@@ -130,13 +130,13 @@ TEST_F(StyleStore, APhotoIsThereAfterARestartWithAndWithoutTheServer) {
     Upload(Quartered({600, 600}).mirrored(!isFirst, false));
     const char* corners = isFirst ? "brwg" : "wgbr";
     Play("wait 1 ; expect-shown messageBox no");
-    EXPECT_EQ(Corners(Uncalled::GetPhotoSprite(Me())), corners);
+    EXPECT_EQ(Corners(Pictures::Decode(Me().bsPhoto)), corners);
     EXPECT_THAT(Play("server got updatePhoto").toStdString(), Not(HasSubstr("uid")));
 
     Play("server off ; restart ; until home 60 ; wait 1");
-    EXPECT_EQ(Corners(Uncalled::GetPhotoSprite(Me())), corners);
+    EXPECT_EQ(Corners(Pictures::Decode(Me().bsPhoto)), corners);
     Play("server on ; restart ; until home 60 ; wait 1 ; expect-state standalone false");
-    EXPECT_EQ(Corners(Uncalled::GetPhotoSprite(Me())), corners);
+    EXPECT_EQ(Corners(Pictures::Decode(Me().bsPhoto)), corners);
   }
 }
 
@@ -157,17 +157,17 @@ TEST_F(StyleStore, ARefusedPhotoLeavesTheOldOneAndDeleteBringsTheDefault) {
 }
 
 TEST_F(StyleStore, ThePhotoMessageWithAUidTellsOfSuccessAndSparesGuests) {
-  const QString hex = Pictures::EncodeJpeg(Quartered({64, 64})).toHex().toUpper();
+  const QByteArray hex = Pictures::EncodeJpeg(Quartered({64, 64})).toHex().toUpper();
   StyleController::Inst()->DoUpdatePhoto(Me().photoId, hex);
   ExpectBox(Texts::everybodySeesIt);
   EXPECT_THAT(Play("server got updatePhoto").toStdString(), HasSubstr("\"uid\""));
-  EXPECT_EQ(Uncalled::hexPhoto(Me()), hex);
+  EXPECT_EQ(Me().bsPhoto.toHex().toUpper(), hex);
 
   Me().loginType = LoginType::GUEST;
   Play("server answer updatePhoto 500");
   StyleController::Inst()->DoUpdatePhoto(Me().photoId, "FFD8");
   Play("wait 11 ; expect-shown messageBox no");
-  EXPECT_EQ(Uncalled::hexPhoto(Me()), hex);
+  EXPECT_EQ(Me().bsPhoto.toHex().toUpper(), hex);
 }
 
 TEST_F(StyleStore, FilmsAreLeafedThroughAndEndWithTheirPanel) {
@@ -238,7 +238,7 @@ TEST_F(StyleStore, TheOtherPhoneShowsWhatAPlayerHasChosen) {
   EXPECT_EQ(pilot.Find("hitText")->property("color"), QColor("#4dffc3"));
   Play("peer dart T20 S20 ; until awardFilm");
   EXPECT_GT(TimesLogged("Animation/Vector/LowTon.mp4"), 0);
-  EXPECT_EQ(Uncalled::GetOnlinePlayUserByUid(bob.uid)->bsPhoto, bob.photo);
+  EXPECT_EQ(UserLists::Find(UserMGR::Inst()->OnlineUsers(), bob.uid)->bsPhoto, bob.photo);
 }
 
 TEST_F(StyleStore, APhotoThatCannotBeUsedIsToldWhy) {
@@ -262,7 +262,7 @@ TEST_F(StyleStore, AGuestsPhotoTakesTheFreeSeatsMarkAndStaysInTheGame) {
   Play("expect-shown seat1/joinEffect no ; expect-shown seat0/joinEffect yes");
   EXPECT_EQ(pilot.Find("seat1/photo")->property("source"), UserMGR::Inst()->GetLocalUser(1)->ShownPhoto());
   Play("tap next ; until throwOrder ; tap start ; wait 8");
-  EXPECT_EQ(Corners(Uncalled::GetPhotoSprite(*UserMGR::Inst()->GetPlayUser(1))), "rgbw");
+  EXPECT_EQ(Corners(Pictures::Decode(UserMGR::Inst()->GetPlayUser(1)->bsPhoto)), "rgbw");
 }
 
 TEST_F(StyleStore, CodeWithoutAScreenGetsItsPhotoOnTheSameRoad) {

@@ -1,4 +1,3 @@
-#include "diagnostics/uncalled/AppOperations.h"
 #include "engine/App.h"
 #include "engine/Clock.h"
 #include "engine/Device.h"
@@ -67,7 +66,7 @@ TEST_F(StartUpTest, ReachesHomeWithinSixSecondsWithoutANetwork) {
   EXPECT_TRUE(Device::IsKeptAwake());
 
   const Ref<GlobalData> before = GlobalData::Inst();
-  Uncalled::ToStart2();
+  SceneChanger::InitialSystem();
   EXPECT_FALSE(before);
   EXPECT_TRUE(pilot.WaitFor([&] { return Scenes::Get().Loaded() == atHome; }, 6));
 }

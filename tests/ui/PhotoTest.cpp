@@ -1,6 +1,5 @@
 #include <QtGui/qtestsupport_gui.h>
 #include "diagnostics/uncalled/AppOperations.h"
-#include "diagnostics/uncalled/UserQueries.h"
 #include "engine/Scenes.h"
 #include "players/UserMGR.h"
 #include "shell/LocalizationHelper.h"
@@ -48,7 +47,7 @@ protected:
   void Pick(const QByteArray& file) { Play("album " + Saved(file) + " ; tap seat1/takeGuestPhoto ; tap album ; wait 0.1"); }
   QString Use() {
     Play("tap usePhoto ; expect-shown photoEditor no ; expect-shown photoCamera no");
-    return Corners(Uncalled::GetPhotoSprite(Guest()));
+    return Corners(Pictures::Decode(Guest().bsPhoto));
   }
 };
 
@@ -69,7 +68,7 @@ TEST_F(PhotoRoad, EveryKindOfPictureComesUprightAndFillsTheSquare) {
   glass.fill(Qt::transparent);
   Pick(Pictures::EncodePng(glass));
   Use();
-  EXPECT_NEAR(Uncalled::GetPhotoSprite(Guest()).pixelColor(256, 256).blue(), Chooser().editor->ground.blue(), 4);
+  EXPECT_NEAR(Pictures::Decode(Guest().bsPhoto).pixelColor(256, 256).blue(), Chooser().editor->ground.blue(), 4);
 }
 
 TEST_F(PhotoRoad, AHundredMillionPixelsAreReadScaled) {
@@ -106,7 +105,7 @@ TEST_F(PhotoRoad, TheCameraGivesItsMiddleSquareInQuarterTurns) {
   EXPECT_EQ(TakeSounds(), QStringList{"CameraShutter"});
   EXPECT_FALSE(pilot.Find("photoCamera"));
   EXPECT_EQ(Use(), "brwg");
-  EXPECT_EQ(Uncalled::GetPhotoSprite(Guest()).size(), QSize(512, 512));
+  EXPECT_EQ(Pictures::Decode(Guest().bsPhoto).size(), QSize(512, 512));
   EXPECT_TRUE(Guest().isUseCustomGuestPhoto);
 }
 
