@@ -7,7 +7,7 @@
 // confirmed it. "CID.dat" waits, "CID.data" has arrived, "CID.datx" is damaged.
 class ResultQueue {
 public:
-  struct Result {
+  struct GameOverEntry {
     QString Body() const { return record["jsonC2SData"].toString(); }
 
     QString cid;
@@ -15,25 +15,25 @@ public:
     bool isUploading = false;  // until the next connection
     bool isNew = false;        // never sent, so it can't have arrived
   };
-  using Test = std::function<bool(const Result&)>;
+  using Test = std::function<bool(const GameOverEntry&)>;
 
   explicit ResultQueue(const QString& folderName) : folder(folderName) {}
   static int getCheckSum(const QString& body, const QString& cid);
 
   QString FreeCid(const QString& start) const;  // start.time: no two results have the same
   void Add(const QString& cid, const QString& body, QJsonObject record);
-  void SaveUnsaved();                       // those that the disk had no room for
-  void Load();                              // from the files; all of them may be sent again
-  void Retry(const Test& isMeant);          // they may be sent again: there is a new connection
-  const Result* Next(const Test& isMeant);  // counts as sent from now on; none when all have been
+  void SaveUnsaved();                              // those that the disk had no room for
+  void LoadDatas();                                // from the files; all of them may be sent again
+  void Retry(const Test& isMeant);                 // they may be sent again: there is a new connection
+  const GameOverEntry* Next(const Test& isMeant);  // counts as sent from now on; none when all have been
   void Confirm(const QString& cid);
   void Forget(const QString& cid);  // somebody else has sent it
-  const std::vector<Result>& Waiting() const { return results; }
+  const std::vector<GameOverEntry>& Waiting() const { return lsDatas; }
 
 private:
   QString FileOf(const QString& cid, const char* ending = ".dat") const { return folder + ('/' + cid) + ending; }
-  void LoadResult(const QString& cid);
+  void LoadData(const QString& cid);
 
   const QString folder;
-  std::vector<Result> results;
+  std::vector<GameOverEntry> lsDatas;
 };

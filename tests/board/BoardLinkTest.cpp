@@ -57,7 +57,7 @@ TEST_F(BoardLink, GarbledNotificationsAreLoggedAndGiveNoDart) {
   EXPECT_EQ(TakeHits(), "");
   emit Board().DidReceiveData(" 50  E0 ");
   EXPECT_EQ(TakeHits(), "T20");
-  const QString record = BluetoothLog::Text();
+  const QString record = BluetoothLog::BluetoothLowEnergyRecord();
   EXPECT_TRUE(record.contains("Parse error at : 00 00") && record.contains("50e0... T-20")) << record;
 }
 
@@ -266,7 +266,7 @@ TEST_F(BoardLink, TheBatteryIsWarnedOfOnceAtEachLevel) {
 
 TEST_F(BoardLink, TheBluetoothRecordKeepsItsNewestWholeLines) {
   for (int line = 0; line < 10'000; ++line) BluetoothLog::Add(QString("key %1 ü").arg(line));
-  const QByteArray record = BluetoothLog::Text().toUtf8();
+  const QByteArray record = BluetoothLog::BluetoothLowEnergyRecord().toUtf8();
   EXPECT_LE(record.size(), 65536);
   EXPECT_GT(record.size(), 65500);
   EXPECT_TRUE(record.startsWith("key ") && record.endsWith("key 9999 ü\n"));
@@ -278,13 +278,13 @@ TEST_F(BoardLink, TheDummyDriverOnlyWritesWhatItIsAsked) {
   dummy.ScanForPeripherals();
   EXPECT_TRUE(dummy.GetListOfDevices().isEmpty());
   EXPECT_FALSE(dummy.ConnectPeripheralAtIndex(0) || dummy.IsDeviceConnected());
-  EXPECT_TRUE(
-      BluetoothLog::Text().endsWith("Bluetooth control Init BLE Framework [IBLEController.InitBLEFramework]\n"
-                                    "Bluetooth control Scan For Peripherals [IBLEController.ScanForPeripherals]\n"
-                                    "Bluetooth control Get List Of Devices [IBLEController.GetListOfDevices]\n"
-                                    "Bluetooth control Connect Peripheral At Index [IBLEController.ConnectPeripheralAtIndex]\n"
-                                    "Bluetooth control Is Device Connected [IBLEController.IsDeviceConnected]\n"))
-      << BluetoothLog::Text();
+  EXPECT_TRUE(BluetoothLog::BluetoothLowEnergyRecord().endsWith(
+      "Bluetooth control Init BLE Framework [IBLEController.InitBLEFramework]\n"
+      "Bluetooth control Scan For Peripherals [IBLEController.ScanForPeripherals]\n"
+      "Bluetooth control Get List Of Devices [IBLEController.GetListOfDevices]\n"
+      "Bluetooth control Connect Peripheral At Index [IBLEController.ConnectPeripheralAtIndex]\n"
+      "Bluetooth control Is Device Connected [IBLEController.IsDeviceConnected]\n"))
+      << BluetoothLog::BluetoothLowEnergyRecord();
 }
 
 TEST_F(BoardLink, ThePositionIsShownButNeverLogged) {

@@ -148,7 +148,8 @@ void BLEControllerEventHandler::OnDidReportLog(const QString& log) {
                             "Operating System: " + Device::Facts().system,
                             SupportMail::dashes,
                             {}};
-  const auto trouble = SupportMail::Open(head[0], head.join(SupportMail::lineEnd), BluetoothLog::Text() + log);
+  const auto trouble =
+      SupportMail::Open(head[0], head.join(SupportMail::lineEnd), BluetoothLog::BluetoothLowEnergyRecord() + log);
   if (!trouble) return;
   MessageBox::Remove(disconnectBox);
   disconnectBox = trouble;

@@ -13,7 +13,7 @@ void BluetoothLog::Add(const QString& line) {
   }
 }
 
-QString BluetoothLog::Text() {
+QString BluetoothLog::BluetoothLowEnergyRecord() {
   QByteArray text;
   if (Inst())
     for (const QByteArray& line : Inst()->lines) text += line;

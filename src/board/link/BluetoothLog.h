@@ -10,7 +10,7 @@ class BluetoothLog : public Script {
 
 public:
   static void Add(const QString& line);
-  static QString Text();
+  static QString BluetoothLowEnergyRecord();
 
 private:
   std::deque<QByteArray> lines;

@@ -119,5 +119,6 @@ QString EmailController::SystemInformationVyd(const QString& heading) const {
 }
 
 void EmailController::OpenMail_(const QString& topic, const QString& heading) {
-  if (!SupportMail::Open(topic, SystemInformationVyd(heading), BluetoothLog::Text())) OnOffProblemSelectionPage();
+  if (!SupportMail::Open(topic, SystemInformationVyd(heading), BluetoothLog::BluetoothLowEnergyRecord()))
+    OnOffProblemSelectionPage();
 }

@@ -26,7 +26,7 @@ bool IsAnotherServer(const QString& address) {
 }
 
 // A cid begins with its server's name, or with none where the game was set up without one.
-bool IsForThisServer(const ResultQueue::Result& result) {
+bool IsForThisServer(const ResultQueue::GameOverEntry& result) {
   const QString server = result.cid.section('.', 0, 0);
   return server.isEmpty() ? !IsAnotherServer(result.record["gameServerIP"].toString())
                           : server == ServerStatus::Inst()->curServerAlias();
@@ -44,7 +44,7 @@ void GameOverMGR::Wake() {
   });
   connect(&App::Get(), &App::MayEnd, this, [this] { queue.SaveUnsaved(); });
   connect(QvNetworkController::Inst(), &QvNetworkController::SignedIn, this, [this] {
-    queue.Load();
+    queue.LoadDatas();
     UploadOne();
     CancelCall("procUpload");
     CallEvery("procUpload", secondsBetweenUploads, [this] { UploadOne(); });
@@ -86,11 +86,11 @@ QString GameOverMGR::AddData(qint64 ownerUid, const QString& gameServerIP, QJson
 
 void GameOverMGR::UploadOne() {
   if (!QvNetworkController::IsSignedIn() || UserMGR::Inst()->isGuest) return;
-  const auto isDue = [this](const ResultQueue::Result& result) {
+  const auto isDue = [this](const ResultQueue::GameOverEntry& result) {
     const bool isUntold = newestCids.contains(result.cid) && GameMGR::Inst()->IsResultUntold();
     return result.cid != heldCid && !isUntold && IsForThisServer(result);
   };
-  while (const ResultQueue::Result* result = queue.Next(isDue)) {
+  while (const ResultQueue::GameOverEntry* result = queue.Next(isDue)) {
     const QJsonDocument body = QJsonDocument::fromJson(result->Body().toUtf8());
     if (body.isObject()) return void(NetEventBase::Of(Rows::gameOver).SendC2S(body.object()));
     qWarning("The result %ls cannot be read", qUtf16Printable(result->cid));

@@ -39,18 +39,18 @@ const Remoting::Serializer& Format() {
 }
 
 QString Written(const GameRecord& game) { return QString::fromLatin1(Format().Serialize(game).toBase64()); }
-GameRecord Read(const ResultQueue::Result& result) {
+GameRecord Read(const ResultQueue::GameOverEntry& result) {
   return Format().Deserialize<GameRecord>(QByteArray::fromBase64(result.Body().toLatin1()));
 }
 
 ResultQueue::Test Of(const LocalPlayerInfomation& account) {
-  return [mail = account.Profile().Mail](const ResultQueue::Result& result) { return result.record["account"] == mail; };
+  return [mail = account.Profile().Mail](const ResultQueue::GameOverEntry& result) { return result.record["account"] == mail; };
 }
 
 }  // namespace
 
 void PartyResults::Wake() {
-  queue.Load();
+  queue.LoadDatas();
   connect(&App::Get(), &App::MayEnd, this, [this] { queue.SaveUnsaved(); });
   for (int slot = 0; slot < PartySlots::slotCount; ++slot) {
     LocalPlayerInfomation* account = PartySlots::FindLocalPlayerInfomation(slot);
@@ -88,10 +88,10 @@ void PartyResults::SendWaiting(LocalPlayerInfomation& account) {
   if (services[account.Index].lock() != service) {
     services[account.Index] = service;
     queue.Retry(isHis);
-    const auto isDoubtful = [&](const ResultQueue::Result& result) { return isHis(result) && !result.isNew; };
+    const auto isDoubtful = [&](const ResultQueue::GameOverEntry& result) { return isHis(result) && !result.isNew; };
     if (std::ranges::any_of(queue.Waiting(), isDoubtful)) return account.QueryRecords();
   }
-  const ResultQueue::Result* next = queue.Next(isHis);
+  const ResultQueue::GameOverEntry* next = queue.Next(isHis);
   if (!next) return;
   account.UploadRecords(Read(*next)).OnValue(this, [this, &account, cid = next->cid](bool isStored) {
     if (isStored) Confirm(cid);
@@ -101,7 +101,7 @@ void PartyResults::SendWaiting(LocalPlayerInfomation& account) {
 
 void PartyResults::ConfirmArrived(const LocalPlayerInfomation& account) {
   QStringList arrived;
-  for (const ResultQueue::Result& result : queue.Waiting())
+  for (const ResultQueue::GameOverEntry& result : queue.Waiting())
     if (Of(account)(result) && !result.isNew &&
         std::ranges::count(*account.GameRecords(), Read(result).Records, &GameRecord::Records))
       arrived << result.cid;
