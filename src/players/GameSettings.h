@@ -2,10 +2,10 @@
 #include <QString>
 #include <array>
 #include "shell/Bull.h"
+#include "shell/GameTypes.h"
 
 // The numbers of these enumerations are stored and sent: they stay as they are.
 enum class GAME_ROOM_TYPE { UNKNOW = -1, ZEROONE_301, CRICKET, COUNTUP, BULLHUNTER, PRACTICE, PARTY };
-enum class Difficulty { NONE, EASY, MIDDLE, HARD };
 enum class RoundCondition { OPEN = 1, DOUBLE, MASTER, TRIPLE };
 
 // The rules of one seat. Parameters, player and user share one by std::shared_ptr.

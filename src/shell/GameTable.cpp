@@ -1,14 +1,19 @@
 #include "shell/GameTable.h"
 #include "shell/GameTypeList.h"
 #include "shell/LocalizationHelper.h"
+#include "ui/Texts.h"
 
 namespace {
 using namespace GameFamilies;
+using namespace Texts;
 using enum GAME_TYPE;
+using enum Difficulty;
 using Robots = GameAllows::Robots;
 using Average = GameAllows::Average;
 
-constexpr int familyNames[FamilyCount] = {111, 277, 137, 142, 1023, 310, 311, 1776, 137, 1777, 1778, 1779};
+constexpr int familyNames[FamilyCount] = {Texts::familyZeroOne, Texts::cricket,    Texts::countUp,    Texts::familyBull,
+                                          Texts::match,         Texts::practice,   Texts::party,      Texts::scoreByTime,
+                                          Texts::countUp,       Texts::threePoint, Texts::fixedBalls, Texts::basketShootOut};
 
 constexpr auto cricketAims = "20 19 18 17 16 15 BULL";
 
@@ -28,63 +33,91 @@ constexpr GameRow Basketball(GAME_TYPE type, Family family, const char* scene, i
 // The games of a family stand as the choice shows them, which remembers them by their place.
 // clang-format off
 constexpr GameRow rows[] = {
-//   type                      family      scene                   name  rules  allows                what is special
-    {ZEROONE_301,              ZeroOne,    "Game/ZeroOne",         0,    474,  zeroOne},
-    {ZEROONE_501,              ZeroOne,    "Game/ZeroOne",         0,    475,  zeroOne},
-    {ZEROONE_701,              ZeroOne,    "Game/ZeroOne",         0,    476,  zeroOne},
-    {ZEROONE_901,              ZeroOne,    "Game/ZeroOne",         0,    477,  zeroOne},
-    {ZEROONE_1101,             ZeroOne,    "Game/ZeroOne",         0,    478,  zeroOne},
-    {ZEROONE_1301,             ZeroOne,    "Game/ZeroOne",         0,    479,  zeroOne},
-    {ZEROONE_1501,             ZeroOne,    "Game/ZeroOne",         0,    480,  zeroOne},
-    {CRICKET_STCRICKET,        Cricket,    "Game/Cricket",         74,   481,  Cricketers(1, 4),     {.aims = cricketAims, .series = {7, 2, 1979}}},
-    {CRICKET_CUTTHROAT,        Cricket,    "Game/Cricket",         75,   482,  Cricketers(2, 4),     {.aims = cricketAims}},
-    {CRICKET_NOSCORE,          Cricket,    "Game/Cricket",         78,   483,  Cricketers(2, 2),     {.aims = cricketAims}},
-    {CRICKET_RANDOM,           Cricket,    "Game/Cricket",         76,   484,  Cricketers(1, 4)},
-    {CRICKET_SCRAM,            Cricket,    "Game/Scram",           77,   485,  Cricketers(2, 2),     {.aims = cricketAims}},
-    {CRICKET_HIDDEN,           Cricket,    "Game/Cricket",         81,   486,  Cricketers(1, 4),     {.needsBoard = true}},
-    {COUNTUP_STANDARD,         CountUp,    "Game/CountUp",         82,   487,  countUp,              {.series = {1, 1, 1973}}},
-    {COUNTUP_CRICKET,          CountUp,    "Game/CountUp",         83,   488,  countUp,              {.aims = cricketAims, .series = {2, 1, 1974}}},
-    {COUNTUP_BULL,             CountUp,    "Game/CountUp",         87,   489,  countUp,              {.aims = "BULL", .series = {3, 1, 1975}}},
-    {BULLHUNTER_2550,          BullHunter, "Game/BullHunter",      262,  490,  bullHunter,           {.aims = "BULL", .hasHardMode = true, .variant = " 25/50", .series = {4, 2, 1976}}},
-    {BULLHUNTER_5050,          BullHunter, "Game/BullHunter",      262,  491,  bullHunter,           {.aims = "BULL", .hasHardMode = true, .variant = " 50/50"}},
-    {MATCH_FRIENDLY,           Match,      "",                     1023, 492,  Casual(2, 2, noBack)},
-    {MATCH_OPTION,             Match,      "",                     1565, 492,  Casual(2, 2, noBack)},
-    {PRACTICE_HALFIT,          Practice,   "Game/HalfIt",          63,   493,  Casual(1, 4),         {.series = {5, 2, 1977}}},
-    {PRACTICE_TARGET,          Practice,   "Game/Target",          269,  494,  Casual(1, 4),         {.hasOwnHitSounds = true, .series = {6, 2, 1978}}},
-    {PRACTICE_SHANGHAI,        Practice,   "Game/Shanghai",        61,   495,  Casual(1, 4)},
-    {PRACTICE_ROUNDACLOCK,     Practice,   "Game/RoundAClock",     73,   496,  Casual(1, 4),         {.series = {8, 2, 1980}}},
-    {PRACTICE_SHOOTOUT,        Practice,   "Game/ShootOut",        71,   497,  Casual(1, 4),         {.hasOwnHitSounds = true}},
-    {PRACTICE_OVER,            Practice,   "Game/Over",            72,   498,  Casual(2, 4)},
-    {PRACTICE_RANDOM_CHECKOUT, Practice,   "Game/RandomCheckout",  66,   499,  Casual(1, 4, noBack), {.series = {9, 2, 1981}}},
-    {PRACTICE_BOBS27,          Practice,   "Game/Bobs27",          296,  500,  Casual(1, 4),         {.hasOwnHitSounds = true, .series = {10, 2, 1982}}},
-    {PARTY_LANDMINE,           Party,      "Game/Landmine",        65,   501,  Casual(1, 4),         {.series = {11, 2, 1983}}},
-    {PARTY_BASEBALL,           Party,      "Game/Baseball",        69,   502,  Casual(2, 2, noBack), {.hasOwnHitSounds = true}},
-    {PARTY_DRINK,              Party,      "Game/Drink",           68,   504,  Casual(2, 4, noBack)},
-    {PARTY_DRINK,              Party,      "Game/DrinkSeries",     1175, 1972, Casual(2, 4, noBack), {.otherName = "drinkSeries"}},
-    {PARTY_CASINO,             Party,      "Game/Casino",          58,   505,  Casual(1, 4, noBack)},
-    {PARTY_CASINO,             Party,      "Game/DragonGate",      1004, 1626, Casual(1, 4, noBack), {.otherName = "dragonGate"}},
-    {PARTY_SHOOTING_FRISBEE,   Party,      "Game/ShootingFrisbee", 56,   507,  Casual(1, 4),         {.hasOwnHitSounds = true, .series = {12, 1, 1984}}},
-    {PARTY_SOCCER_PK,          Party,      "Game/Soccer",          59,   506,  Casual(2, 2, noBack), {.hasOwnHitSounds = true}},
-    {PARTY_3_INLINE,           Party,      "Game/ThreeInLine",     67,   503,  Casual(2, 2)},
-    {PARTY_SUPER_BULL,         Party,      "Game/SuperBull",       62,   508,  Casual(1, 4),         {.aims = "BULL", .series = {13, 2, 1985}}},
-    Basketball(APP_Basketball_ScoreByTime_30S, ByTime,     "Game/BasketballScoreByTime",  1776, 1780),
-    Basketball(APP_Basketball_ScoreByTime_45S, ByTime,     "Game/BasketballScoreByTime",  1776, 1781),
-    Basketball(APP_Basketball_ScoreByTime_60S, ByTime,     "Game/BasketballScoreByTime",  1776, 1782),
-    Basketball(APP_Basketball_CountUp_30S,     Baskets,    "Game/BasketballCountUp",      137,  1780),
-    Basketball(APP_Basketball_CountUp_45S,     Baskets,    "Game/BasketballCountUp",      137,  1781),
-    Basketball(APP_Basketball_CountUp_60S,     Baskets,    "Game/BasketballCountUp",      137,  1782),
-    Basketball(APP_Basketball_3Point_60S,      ThreePoint, "Game/BasketballThreePoint",   1777, 1782),
-    Basketball(APP_Basketball_Target_10Ball,   Balls,      "Game/BasketballTarget",       1778, 1783),
-    Basketball(APP_Basketball_Target_20Ball,   Balls,      "Game/BasketballTarget",       1778, 1784),
-    Basketball(APP_Basketball_Target_50Ball,   Balls,      "Game/BasketballTarget",       1778, 1785),
-    Basketball(APP_Basketball_Shootout_60S,    Shootout,   "Game/BasketballShootout",     1779, 1782),
+//   type                      family      scene                   name               rules                   allows; below it what is special
+    {ZEROONE_301,              ZeroOne,    "Game/ZeroOne",         0,                 rules301,               zeroOne},
+    {ZEROONE_501,              ZeroOne,    "Game/ZeroOne",         0,                 rules501,               zeroOne},
+    {ZEROONE_701,              ZeroOne,    "Game/ZeroOne",         0,                 rules701,               zeroOne},
+    {ZEROONE_901,              ZeroOne,    "Game/ZeroOne",         0,                 rules901,               zeroOne},
+    {ZEROONE_1101,             ZeroOne,    "Game/ZeroOne",         0,                 rules1101,              zeroOne},
+    {ZEROONE_1301,             ZeroOne,    "Game/ZeroOne",         0,                 rules1301,              zeroOne},
+    {ZEROONE_1501,             ZeroOne,    "Game/ZeroOne",         0,                 rules1501,              zeroOne},
+    {CRICKET_STCRICKET,        Cricket,    "Game/Cricket",         standardCricket,   standardCricketRules,   Cricketers(1, 4),
+     {.aims = cricketAims, .series = {7, 2, standardCricketSeries}}},
+    {CRICKET_CUTTHROAT,        Cricket,    "Game/Cricket",         cutThroatCricket,  cutThroatCricketRules,  Cricketers(2, 4),
+     {.aims = cricketAims}},
+    {CRICKET_NOSCORE,          Cricket,    "Game/Cricket",         noScoreCricket,    noScoreCricketRules,    Cricketers(2, 2),
+     {.aims = cricketAims}},
+    {CRICKET_RANDOM,           Cricket,    "Game/Cricket",         randomCricket,     randomCricketRules,     Cricketers(1, 4)},
+    {CRICKET_SCRAM,            Cricket,    "Game/Scram",           scramCricket,      scramCricketRules,      Cricketers(2, 2),
+     {.aims = cricketAims}},
+    {CRICKET_HIDDEN,           Cricket,    "Game/Cricket",         hiddenCricket,     hiddenCricketRules,     Cricketers(1, 4),
+     {.needsBoard = true}},
+    {COUNTUP_STANDARD,         CountUp,    "Game/CountUp",         standardCountUp,   standardCountUpRules,   countUp,
+     {.hasBullRule = true, .series = {1, 1, standardCountUpSeries}}},
+    {COUNTUP_CRICKET,          CountUp,    "Game/CountUp",         countUpOnCricket,  countUpOnCricketRules,  countUp,
+     {.aims = cricketAims, .hasBullRule = true, .series = {2, 1, countUpOnCricketSeries}}},
+    {COUNTUP_BULL,             CountUp,    "Game/CountUp",         countUpOnBull,     countUpOnBullRules,     countUp,
+     {.aims = "BULL", .hasBullRule = true, .series = {3, 1, countUpOnBullSeries}}},
+    {BULLHUNTER_2550,          BullHunter, "Game/BullHunter",      Texts::bullHunter, bullHunter2550Rules,    bullHunter,
+     {.aims = "BULL", .choices = {{NONE, normalDifficulty, 3}, {HARD, hardDifficulty, 2}}, .hasHardMode = true,
+      .variant = " 25/50", .series = {4, 2, bullHunterSeries}}},
+    {BULLHUNTER_5050,          BullHunter, "Game/BullHunter",      Texts::bullHunter, bullHunter5050Rules,    bullHunter,
+     {.aims = "BULL", .choices = {{NONE, normalDifficulty, 3}, {HARD, hardDifficulty, 2}}, .hasHardMode = true,
+      .variant = " 50/50"}},
+    {MATCH_FRIENDLY,           Match,      "",                     match,             matchRules,             Casual(2, 2, noBack)},
+    {MATCH_OPTION,             Match,      "",                     finalLeg,          matchRules,             Casual(2, 2, noBack)},
+    {PRACTICE_HALFIT,          Practice,   "Game/HalfIt",          halfIt,            halfItRules,            Casual(1, 4),
+     {.series = {5, 2, halfItSeries}}},
+    {PRACTICE_TARGET,          Practice,   "Game/Target",          targets,           targetsRules,           Casual(1, 4),
+     {.hasOwnHitSounds = true, .series = {6, 2, targetsSeries}}},
+    {PRACTICE_SHANGHAI,        Practice,   "Game/Shanghai",        shanghai,          shanghaiRules,          Casual(1, 4),
+     {.choices = {{NONE, fromNumber, 1}, {EASY, fromNumber, 5}, {MIDDLE, fromNumber, 10}, {HARD, fromNumber, 15}}}},
+    {PRACTICE_ROUNDACLOCK,     Practice,   "Game/RoundAClock",     roundTheClock,     roundTheClockRules,     Casual(1, 4),
+     {.choices = {{NONE, clockwise, 1}, {MIDDLE, backwards, -1}}, .series = {8, 2, roundTheClockSeries}}},
+    {PRACTICE_SHOOTOUT,        Practice,   "Game/ShootOut",        shootOut,          shootOutRules,          Casual(1, 4),
+     {.hasOwnHitSounds = true}},
+    {PRACTICE_OVER,            Practice,   "Game/Over",            over,              overRules,              Casual(2, 4)},
+    {PRACTICE_RANDOM_CHECKOUT, Practice,   "Game/RandomCheckout",  randomCheckout,    randomCheckoutRules,    Casual(1, 4, noBack),
+     {.choices = {{EASY, oneDart, 1}, {MIDDLE, twoDarts, 2}, {HARD, threeDarts, 3}}, .hasBullRule = true,
+      .series = {9, 2, randomCheckoutSeries}}},
+    {PRACTICE_BOBS27,          Practice,   "Game/Bobs27",          bobs27,            bobs27Rules,            Casual(1, 4),
+     {.hasOwnHitSounds = true, .series = {10, 2, bobs27Series}}},
+    {PARTY_LANDMINE,           Party,      "Game/Landmine",        minefield,         minefieldRules,         Casual(1, 4),
+     {.choices = {{EASY, minesOf, 10}, {MIDDLE, minesOf, 20}, {HARD, minesOf, 30}}, .series = {11, 2, minefieldSeries}}},
+    {PARTY_BASEBALL,           Party,      "Game/Baseball",        baseball,          baseballRules,          Casual(2, 2, noBack),
+     {.hasOwnHitSounds = true}},
+    {PARTY_DRINK,              Party,      "Game/Drink",           drinkingGame,      drinkingGameRules,      Casual(2, 4, noBack)},
+    {PARTY_DRINK,              Party,      "Game/DrinkSeries",     drinkingSeries,    drinkingSeriesRules,    Casual(2, 4, noBack),
+     {.otherName = "drinkSeries"}},
+    {PARTY_CASINO,             Party,      "Game/Casino",          casino,            casinoRules,            Casual(1, 4, noBack)},
+    {PARTY_CASINO,             Party,      "Game/DragonGate",      dragonGate,        dragonGateRules,        Casual(1, 4, noBack),
+     {.otherName = "dragonGate"}},
+    {PARTY_SHOOTING_FRISBEE,   Party,      "Game/ShootingFrisbee", frisbeeShoot,      frisbeeShootRules,      Casual(1, 4),
+     {.choices = {{NONE, normalDifficulty, 5}, {HARD, hardDifficulty, 2}}, .hasOwnHitSounds = true,
+      .series = {12, 1, frisbeeShootSeries}}},
+    {PARTY_SOCCER_PK,          Party,      "Game/Soccer",          penaltyShootOut,   penaltyShootOutRules,   Casual(2, 2, noBack),
+     {.hasOwnHitSounds = true}},
+    {PARTY_3_INLINE,           Party,      "Game/ThreeInLine",     threeInARow,       threeInARowRules,       Casual(2, 2)},
+    {PARTY_SUPER_BULL,         Party,      "Game/SuperBull",       superBull,         superBullRules,         Casual(1, 4),
+     {.aims = "BULL", .choices = {{NONE, innerSingleOf, 50}, {EASY, innerSingleOf, 25}}, .series = {13, 2, superBullSeries}}},
+    Basketball(APP_Basketball_ScoreByTime_30S, ByTime,     "Game/BasketballScoreByTime",  scoreByTime,     seconds30),
+    Basketball(APP_Basketball_ScoreByTime_45S, ByTime,     "Game/BasketballScoreByTime",  scoreByTime,     seconds45),
+    Basketball(APP_Basketball_ScoreByTime_60S, ByTime,     "Game/BasketballScoreByTime",  scoreByTime,     seconds60),
+    Basketball(APP_Basketball_CountUp_30S,     Baskets,    "Game/BasketballCountUp",      Texts::countUp,  seconds30),
+    Basketball(APP_Basketball_CountUp_45S,     Baskets,    "Game/BasketballCountUp",      Texts::countUp,  seconds45),
+    Basketball(APP_Basketball_CountUp_60S,     Baskets,    "Game/BasketballCountUp",      Texts::countUp,  seconds60),
+    Basketball(APP_Basketball_3Point_60S,      ThreePoint, "Game/BasketballThreePoint",   threePoint,      seconds60),
+    Basketball(APP_Basketball_Target_10Ball,   Balls,      "Game/BasketballTarget",       fixedBalls,      balls10),
+    Basketball(APP_Basketball_Target_20Ball,   Balls,      "Game/BasketballTarget",       fixedBalls,      balls20),
+    Basketball(APP_Basketball_Target_50Ball,   Balls,      "Game/BasketballTarget",       fixedBalls,      balls50),
+    Basketball(APP_Basketball_Shootout_60S,    Shootout,   "Game/BasketballShootout",     basketShootOut,  seconds60),
 };
 // clang-format on
 
 constexpr StandIn standIns[] = {
-    {PRACTICE_SHOOTOUT, "PracticeShootOut", "Game/ShootOutA", "Shoot Out A", 1430},
-    {PRACTICE_OVER, "PracticeOver", "Game/PartyOver", "Over, the party game", 1695, false},
-    {PARTY_CASINO, "PartyCasino", "Game/PlainCasino", "Plain Casino", 505},
+    {PRACTICE_SHOOTOUT, "PracticeShootOut", "Game/ShootOutA", "Shoot Out A", shootOutDownRules},
+    {PRACTICE_OVER, "PracticeOver", "Game/PartyOver", "Over, the party game", partyOverRules, false},
+    {PARTY_CASINO, "PartyCasino", "Game/PlainCasino", "Plain Casino", casinoRules},
 };
 
 }  // namespace
@@ -96,6 +129,16 @@ const GameRow& GameTable::Of(GAME_TYPE type) {
   static constexpr GameRow none;
   const auto found = std::ranges::find(rows, type, &GameRow::type);
   return found == std::end(rows) ? none : *found;
+}
+
+std::span<const GameRow::Choice> GameRow::Choices() const {
+  return {special.choices, std::ranges::find(special.choices, 0, &Choice::text)};
+}
+
+int GameRow::NumberOf(Difficulty difficulty) const {
+  for (const Choice& choice : Choices())
+    if (choice.difficulty == difficulty) return choice.number;
+  return special.choices[0].number;
 }
 
 const StandIn* GameTable::StandInAt(const QString& scene) {

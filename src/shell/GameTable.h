@@ -32,8 +32,17 @@ struct GameRow {
     int rulesText = 0;
   };
 
+  // One of the rules that all players choose from, before the game or in its menu. The first holds until they do.
+  struct Choice {
+    Difficulty difficulty = Difficulty::NONE;  // it is kept as this
+    int text = 0;                              // "{0} mines"
+    int number = 0;                            // in its text, and what the game plays by
+  };
+
   struct Special {
-    const char* aims = "";  // the fields that light up on the rim while it is chosen
+    const char* aims = "";     // the fields that light up on the rim while it is chosen
+    Choice choices[4] = {};    // those without a text are none
+    bool hasBullRule = false;  // players choose what the single bull counts
     bool hasHardMode = false;
     bool needsBoard = false;       // it can't be scored by hand, as no practice or party game can
     bool hasOwnHitSounds = false;  // in place of the player's
@@ -53,9 +62,12 @@ struct GameRow {
 
   bool SharesType() const { return *special.otherName; }
   bool NeedsBoard() const { return special.needsBoard || family == GameFamilies::Practice || family == GameFamilies::Party; }
-  QString OtherScene() const { return SharesType() ? scene : ""; }  // none: that of its type
-  QString ObjectName() const;                                       // "ZEROONE_501": of its button in the choice
-  QString Name() const;                                             // "501", "Bull Hunter 25/50"
+  std::span<const Choice> Choices() const;
+  int NumberOf(Difficulty difficulty) const;  // of the first choice for one that isn't listed
+  bool HasRulesToSet() const { return special.hasBullRule || !Choices().empty(); }  // in BullRules.qml
+  QString OtherScene() const { return SharesType() ? scene : ""; }                  // none: that of its type
+  QString ObjectName() const;                                                       // "ZEROONE_501": of its button in the choice
+  QString Name() const;                                                             // "501", "Bull Hunter 25/50"
 };
 
 // Another game of the same type. A preference, which may name any scene, brings it.

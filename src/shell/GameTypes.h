@@ -20,6 +20,9 @@ enum class GAME_MODE {
 };
 enum class GAME_VYD_PLAY_TYPE { VYD_PLAY_SINGLE, VYD_PLAY_2V2 };
 
+// The numbers are stored and sent: they stay as they are.
+enum class Difficulty { NONE, EASY, MIDDLE, HARD };
+
 enum class AppGameName { VYD, Basketball };
 
 enum class AppFollowStep {

@@ -1,5 +1,6 @@
 #include "engine/Random.h"
 #include "engine/Scenes.h"
+#include "game/presentation/menu/WindowsButtonController.h"
 #include "game/setup/choice/GameChoices.h"
 #include "pilot/GameBoxDrawing.h"
 #include "shell/GameTable.h"
@@ -118,6 +119,16 @@ TEST_P(EveryGame, RandomPlayLeadsToARanking) {
     if (allows.storedAverage != GameAllows::Average::MPR) EXPECT_EQ(user.MPR, knownAverage);
     if (HasFailure()) return;
   }
+}
+
+TEST_P(EveryGame, WhatItsMenuLetsPlayersSetIsSetOnTheirScreenToo) {
+  const GameAllows allows = GameTypeExtends::Allows(GetParam().type);
+  Start(*std::ranges::find_if(GameChoices::lineUps, [&](LineUp each) { return allows.LineUp(each.players, each.isTeams); }));
+  const auto* menu = Scenes::FindScript<WindowsButtonController>();
+  const bool isOffered = menu->hasSetting && Game().Check_OpenChangePlayerOrInOption_InGame().openSetting;
+  if (!isOffered || Manager().curGameType() != GetParam().type) return;
+  SceneChanger::ToSelectPlayers();
+  Play("until playerSlots ; wait 0.5 ; tap openRules ; until ruleScreen ; expect-shown noRules no");
 }
 
 INSTANTIATE_TEST_SUITE_P(Choice, EveryGame, testing::ValuesIn(RowsWithAScene()),

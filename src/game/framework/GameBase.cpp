@@ -23,6 +23,8 @@ Steps OnceAllHaveEntered(std::function<void()> go) {
 QString GameBase::GetGameTitleName() const { return GameTable::FamilyName(GameTable::Of(GameType).family); }
 QString GameBase::GetGameName() const { return LocalizationHelper::GameName(GameType); }
 
+int GameBase::ChosenNumber() const { return GameTable::Of(GameType).NumberOf(Manager().getGameParam().gameDifficulty); }
+
 QString GameBase::GetGameRules() const {
   const CreateGameParam& param = Manager().getGameParam();
   const QString rules =

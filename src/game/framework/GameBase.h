@@ -170,6 +170,8 @@ protected:
   // Equals keep their order, and share the place.
   void Rank(const std::function<bool(const GameRecord&, const GameRecord&)>& isBetter);
 
+  int ChosenNumber() const;  // of the choices in this game's row of GameTable
+
   void UseRobot(AIController* robot);  // the game owns it from then on
 
   // The newest dart has ended the game, or IsEndEarly. Whatever else asks for the game's end asks this first.

@@ -9,20 +9,14 @@
 #include "players/UserMGR.h"
 #include "players/UserPhotos.h"
 #include "shell/AppMode.h"
+#include "shell/GameTable.h"
 #include "shell/GameTypeList.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
 
 namespace {
 
-using enum GAME_TYPE;
-
 constexpr int guestPhotoQuality = 51;
-
-constexpr GAME_TYPE gamesWithBullRules[] = {
-    BULLHUNTER_2550,  BULLHUNTER_5050,          PRACTICE_SHANGHAI, PRACTICE_ROUNDACLOCK, PARTY_LANDMINE,   PARTY_SHOOTING_FRISBEE,
-    PARTY_SUPER_BULL, PRACTICE_RANDOM_CHECKOUT, COUNTUP_BULL,      COUNTUP_CRICKET,      COUNTUP_STANDARD,
-};
 
 CreateGameParam& Param() { return GameMGR::Inst()->getGameParam(); }
 
@@ -30,8 +24,8 @@ CreateGameParam& Param() { return GameMGR::Inst()->getGameParam(); }
 std::function<void()> WayToRules() {
   const GAME_TYPE type = Param().GetGameType(0);
   if (GameTypeExtends::isZeroOne(type)) return SceneChanger::ToSetting01;
-  if (type == CRICKET_STCRICKET) return SceneChanger::ToSettingCricket;
-  if (std::ranges::count(gamesWithBullRules, type)) return SceneChanger::ToSettingBullHunter;
+  if (type == GAME_TYPE::CRICKET_STCRICKET) return SceneChanger::ToSettingCricket;
+  if (GameTable::Of(type).HasRulesToSet()) return SceneChanger::ToSettingBullHunter;
   return {};
 }
 

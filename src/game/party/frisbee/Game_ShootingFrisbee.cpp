@@ -13,8 +13,6 @@ namespace {
 using Aim::bull;
 
 constexpr int usualRounds = 7;
-constexpr int usualTargets = 5;
-constexpr int hardTargets = 2;
 
 // All in seconds.
 constexpr double launchAfterDart = 3;
@@ -30,9 +28,8 @@ const QString hitsLine = QStringLiteral("HITS");
 const QString hitRateLine = QStringLiteral("HIT RATE");
 
 // One of the arcs into which the board is divided, clockwise from 12, and the bull.
-QList<int> DrawTargets(Difficulty difficulty) {
+QList<int> DrawTargets(int size) {
   static const QList<int> numbers = {12, 5, 20, 1, 18, 4, 13, 6, 10, 15, 2, 17, 3, 19, 7, 16, 8, 11, 14, 9};
-  const int size = difficulty == Difficulty::HARD ? hardTargets : usualTargets;
   return numbers.mid(size * Random::Below(int(numbers.size()) / size, "group"), size) << bull;
 }
 
@@ -143,7 +140,7 @@ Steps Game_ShootingFrisbee::Launch(double seconds, bool countsIn) {
   StartSteps("Flight", Fly());
   GlobalPlaySoundsSystem::PublicPlayAudio("FrisbeeShootSound");
   co_await PlaySeconds(targetsDelay);
-  Light(DrawTargets(Manager().getGameParam().gameDifficulty));
+  Light(DrawTargets(ChosenNumber()));
   HoldDarts(false);
   co_await PlaySeconds(flightSeconds - targetsDelay + autoMissDelay);
   Manager().DoHit(KeyCode::miss);

@@ -22,8 +22,6 @@ struct LandMineRecord : HitData {
   int livesBefore = 0;
 };
 
-int MinesOf(Difficulty difficulty) { return difficulty == Difficulty::HARD ? 30 : difficulty == Difficulty::MIDDLE ? 20 : 10; }
-
 // Mines that are given beforehand are all that there are.
 Minefield DrawField(int mines) {
   const QString draw = QStringLiteral("mines");
@@ -56,7 +54,7 @@ RecordPtr GamePartyLandmine::MakeGameRecord(int) const {
 
 void GamePartyLandmine::SetUp() {
   CustomMaxRounds = roundsToPlay;
-  field = DrawField(MinesOf(Manager().getGameParam().gameDifficulty));
+  field = DrawField(ChosenNumber());
 }
 
 // ---- The rules.

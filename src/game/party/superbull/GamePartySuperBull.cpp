@@ -47,7 +47,7 @@ GamePartySuperBull::GamePartySuperBull() {
 
 HitPtr GamePartySuperBull::MakeHitData() const { return std::make_shared<SuperBullDart>(); }
 
-void GamePartySuperBull::SetUp() { OutSide25 = Manager().getGameParam().gameDifficulty == Difficulty::EASY ? 25 : singleBull; }
+void GamePartySuperBull::SetUp() { OutSide25 = ChosenNumber(); }
 
 // ---- The rules.
 

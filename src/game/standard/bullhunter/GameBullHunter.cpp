@@ -10,8 +10,6 @@
 
 namespace {
 
-constexpr int usualMisses = 3;
-constexpr int hardMisses = 2;
 constexpr int hitsForSmallFlames = 6;
 constexpr int hitsForBigFlames = 11;
 
@@ -57,7 +55,7 @@ HitPtr GameBullHunter::MakeHitData() const { return std::make_shared<BullHunterS
 RecordPtr GameBullHunter::MakeGameRecord(int) const { return std::make_shared<GameRecord>(GameType); }
 
 void GameBullHunter::SetUp() {
-  ModeMiss = Manager().getGameParam().gameDifficulty == Difficulty::HARD ? hardMisses : usualMisses;
+  ModeMiss = ChosenNumber();
   showChallenger = true;
 }
 

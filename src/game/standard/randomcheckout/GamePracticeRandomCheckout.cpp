@@ -3,6 +3,7 @@
 #include "game/presentation/screen/ShowCheckout.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 #include "game/standard/randomcheckout/CheckoutAdvice.h"
+#include "shell/GameTable.h"
 #include "shell/GlobalGameSetting.h"
 #include "ui/Texts.h"
 
@@ -17,8 +18,7 @@ constexpr double bustSeconds = 3;
 constexpr double verdictBeforeWinner = 2;
 
 // All that one dart can finish, or else two, or else three; the two-dart finish of 101 is not the advised one.
-QList<int> TargetsOf(Difficulty difficulty) {
-  const int darts = difficulty == Difficulty::HARD ? 3 : difficulty == Difficulty::MIDDLE ? 2 : 1;
+QList<int> TargetsOf(int darts) {
   QList<int> scores;
   for (int score = 60 * darts; score > 60 * (darts - 1); --score)
     if (CheckoutAdvice().BestThreeDarts(score).size() == darts) scores << score;
@@ -52,8 +52,8 @@ void GamePracticeRandomCheckout::OnNextRound(int newIndex) {
   PracticeGame::OnNextRound(newIndex);
   constexpr Difficulty RandomDifficultyForDrink[] = {Difficulty::EASY, Difficulty::MIDDLE, Difficulty::HARD};
   const CreateGameParam& param = Manager().getGameParam();
-  QList<int> pool =
-      TargetsOf(param.isDrinkGame ? RandomDifficultyForDrink[(IndexRandomDifficulty + newIndex) % 3] : param.gameDifficulty);
+  QList<int> pool = TargetsOf(GameTable::Of(GameType).NumberOf(
+      param.isDrinkGame ? RandomDifficultyForDrink[(IndexRandomDifficulty + newIndex) % 3] : param.gameDifficulty));
   targets << Random::TakeFrom(pool, "target");
   if (newIndex > 0) emit targetDrawn();  // the first is drawn behind the start show
 }

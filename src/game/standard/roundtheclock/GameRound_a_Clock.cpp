@@ -20,7 +20,7 @@ GameRound_a_Clock::GameRound_a_Clock() {
   customAwards = {{{"HITS", Texts::hits}}, {{"MISS", Texts::misses}}, {{"DARTS", Texts::dartsThrown}}};
 }
 
-void GameRound_a_Clock::SetUp() { isReverse = Manager().getGameParam().gameDifficulty == Difficulty::MIDDLE; }
+void GameRound_a_Clock::SetUp() { isReverse = ChosenNumber() < 0; }
 
 int GameRound_a_Clock::TargetAfter(int hits) const {
   const int place = std::min(hits, targetCount - 1);

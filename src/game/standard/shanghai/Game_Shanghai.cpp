@@ -7,7 +7,6 @@
 namespace {
 
 constexpr int lastTarget = 20;
-constexpr int firstTargets[] = {1, 5, 10, 15};  // by difficulty
 
 // All in seconds.
 constexpr double paperSoundDelay = 0.4;
@@ -28,7 +27,7 @@ Game_Shanghai::Game_Shanghai() {
 }
 
 void Game_Shanghai::SetUp() {
-  firstTarget = firstTargets[int(Manager().getGameParam().gameDifficulty)];
+  firstTarget = ChosenNumber();
   CustomMaxRounds = lastTarget - firstTarget + 1;
 }
 
