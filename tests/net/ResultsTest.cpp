@@ -190,7 +190,7 @@ TEST_F(GameResults, AMatchThatIsGivenUpIsToldAsUnfinished) {
   StartGame("MATCH_FRIENDLY legs=ZEROONE_301,ZEROONE_301 points=60");
   Throw("T20");
   WaitForRanking();
-  Play("wait 1 ; dart BACK ; until chooseGame ; wait 25");
+  Play("wait 1 ; dart BACK ; until leaveMatch ; dart OK ; until chooseGame ; wait 25");
   ASSERT_EQ(Results().size(), 2);
   EXPECT_EQ(Results().at(0)["game_finished"], 1);
   EXPECT_EQ(Results().at(1)["game_finished"], 0);

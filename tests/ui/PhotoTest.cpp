@@ -81,10 +81,12 @@ TEST_F(PhotoRoad, AHundredMillionPixelsAreReadScaled) {
 
 TEST_F(PhotoRoad, WhatCannotBeReadOrIsCancelledChangesNothing) {
   const QByteArray before = Guest().bsPhoto, jpeg = Pictures::EncodeJpeg(Quartered({64, 64}));
-  for (const QByteArray& damaged : {QByteArray(), jpeg.left(40), QByteArray("<svg width='9' height='9'/>")}) {
-    Pick(damaged);
+  for (const auto& [file, why] : {std::pair<QByteArray, int>{"", Texts::photoDamaged},
+                                  {jpeg.left(40), Texts::photoDamaged},
+                                  {"<svg width='9' height='9'/>", Texts::photoOtherFormat}}) {
+    Pick(file);
     ASSERT_TRUE(MessageBox::OnScreen());
-    EXPECT_EQ(MessageBox::OnScreen()->message, LocalizationHelper::Text(Texts::choosePhoto));
+    EXPECT_EQ(MessageBox::OnScreen()->message, LocalizationHelper::Text(why));
     Play("tap CONFIRM ; expect-shown photoEditor no ; expect-shown noCamera yes ; expect-shown takePhoto no ; dart BACK");
   }
   Play("album \"\" ; tap seat1/takeGuestPhoto ; tap album ; expect-shown photoCamera yes ; key escape");
