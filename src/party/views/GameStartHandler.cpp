@@ -3,6 +3,7 @@
 #include "party/protocol/Client.h"
 #include "party/protocol/PartyHost.h"
 #include "party/protocol/PartySlots.h"
+#include "party/views/PartyMatchController.h"
 #include "party/views/PartySeats.h"
 #include "shell/GlobalData.h"
 #include "shell/SceneChanger.h"
@@ -53,5 +54,6 @@ Steps GameStartHandler::LeadOn() {
 void GameStartHandler::Cancel() {
   StopAllSteps();
   if (invitee) invitee->Cancel();
+  if (PartyMatchController::ReturnToRanking()) return;
   GlobalData::Get().IsQuickStart ? SceneChanger::ToGameSelect() : SceneChanger::ToGameSetting();
 }

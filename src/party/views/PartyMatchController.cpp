@@ -33,6 +33,12 @@ bool PartyMatchController::KeepLeg(const QList<int>& firstSeats) {
   return true;
 }
 
+bool PartyMatchController::ReturnToRanking() {
+  if (GlobalData::Get().IMatchGameScoresWinnerList.isEmpty()) return false;
+  SceneChanger::ToScene(SceneNames::partyMatchRanking);
+  return true;
+}
+
 void PartyMatchController::Wake() {
   const GlobalValues& series = GlobalData::Get();
   const QList<int>& winners = series.IMatchGameScoresWinnerList;

@@ -2,6 +2,7 @@
 #include "party/protocol/AwardHandler.h"
 #include "party/protocol/Client.h"
 #include "party/protocol/PartyHost.h"
+#include "party/views/PartyMatchController.h"
 #include "party/views/PartySeats.h"
 #include "remoting/Linq.h"
 #include "shell/GameTypeList.h"
@@ -94,6 +95,7 @@ void PriorityDoneHandler::EnterGame() {
 void PriorityDoneHandler::DoBack() {
   if (std::exchange(isLeft, true)) return;
   if (isOnline) return SceneChanger::ToPartyOnlineSelect();
+  if (PartyMatchController::ReturnToRanking()) return;
   GlobalData::Get().ClearIMatchGameListAndQueue();
   GlobalData::Get().IMatchGameMode = GlobalData::I_Match_Game_Mode::MatchGameModeOff;
   SceneChanger::ToGameSetting();
