@@ -76,6 +76,15 @@ TEST_F(DrinkTest, SubGamesGiveTheirScoresAndCups) {
   }
 }
 
+TEST_F(DrinkTest, EachNameOfSeveralStaysInOneLine) {
+  Start("BULL_CHALLENGE", "4 names=Maximilian,Friederike,Hans-Joachim,Yuki");
+  Throw("SB | SB | SB | OK");
+  WaitFor(GameDrink::Result);
+  const QString names = pilot.Find("subGameWinner")->property("text").toString();
+  EXPECT_EQ(names.count('\n'), 2) << names;
+  EXPECT_FALSE(names.contains("-\n")) << names;
+}
+
 TEST_F(DrinkTest, CricketListsTheThrowersMarks) {
   Start("CRICKET_STCRICKET");
   Throw("T20 D20 S1 | S18 | S19");

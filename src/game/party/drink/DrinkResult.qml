@@ -22,7 +22,7 @@ Arena {
   // Each name stays whole, and may have a line of its own.
   function namesOf(players): string {
     const names = Array.from(players, player => player.name);
-    return names.length > 1 ? names.map(name => name.replace(/ /g, "\u00a0")).join("\u00a0& ") : names[0];
+    return names.length > 1 ? names.map(name => name.replace(/ /g, "\u00a0").replace(/-/g, "\u2011")).join("\u00a0& ") : names[0];
   }
 
   component Names: Words {
