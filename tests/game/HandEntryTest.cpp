@@ -75,7 +75,7 @@ TEST_F(HandEntry, KeysThatWouldGiveNoDartAreOff) {
   }
 }
 
-TEST_F(HandEntry, NextEntersWhatIsTypedAndLeavesAnAwardItsFilm) {
+TEST_F(HandEntry, NextEntersWhatIsTypedAndShowsAnAwardOrABust) {
   // On the party engine the turn's last dart leads to its sum, and a tap on.
   const auto goOn = [this] {
     Play("wait 2");
@@ -93,6 +93,9 @@ TEST_F(HandEntry, NextEntersWhatIsTypedAndLeavesAnAwardItsFilm) {
     for (int dart = 0; dart < 3; ++dart) Play(QString("tap key2 ; tap key0 ; tap triple ; tap ") + (dart < 2 ? "enter" : "next"));
     Play("until awardFilm ; expect-state players.0.score 301");
   }
+  StartGame("ZEROONE_501 points=40,501 entry=hand");
+  Play("tap switchEntry ; tap key2 ; tap key0 ; tap triple ; tap next ; wait 2 ; expect-shown turnEnd/\"Bust\" yes");
+  Play("tap turnEnd ; wait 0.5 ; expect-state players.0.score 40 ; expect-state thrower 1");
 }
 
 TEST_F(HandEntry, TheSlotNamesTheMissRingInTheLanguage) {

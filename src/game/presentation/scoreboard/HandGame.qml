@@ -19,10 +19,10 @@ GameStage {
   // What was typed belongs to one dart, and to one way of entering it.
   readonly property string dartAtHand: `${screen.round} ${screen.throwingSide} ${screen.darts.length} ${isByKeys}`
 
-  // What is typed counts first. An award that it earns keeps its film, which a turn that is passed on would end.
+  // What is typed counts first. An award that it earns keeps its film, and a bust is seen: passing the turn on would end them.
   function enterAndPass() {
     keyboard.PressOK_Keyboard();
-    if (!screen.award)
+    if (!screen.award && !screen.isBust)
       nextAsked();
   }
   objectName: "scoreBoard"
