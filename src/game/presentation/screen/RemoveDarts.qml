@@ -81,13 +81,17 @@ Arena {
     RowLayout {
       Layout.fillHeight: false
       spacing: Theme.gap
-      Words {
+      // The words follow the place that the layout gives them, and never ask it for another.
+      Item {
         Layout.fillWidth: true
         Layout.preferredHeight: (Theme.portrait ? 1.3 : 2.4) * Theme.title
-        verticalAlignment: Text.AlignVCenter
-        text: GroupWords.linesOf(Texts.removeDarts, width / font.pixelSize)
-        font.pixelSize: GroupWords.sizeInLines([Texts.removeDarts], Qt.size(width, height), 1.1 * Theme.title, lineHeight)
-        lineHeight: 0.95
+        Words {
+          anchors.fill: parent
+          verticalAlignment: Text.AlignVCenter
+          text: GroupWords.linesOf(Texts.removeDarts, width / font.pixelSize)
+          font.pixelSize: GroupWords.sizeInLines([Texts.removeDarts], Qt.size(width, height), 1.1 * Theme.title, lineHeight)
+          lineHeight: 0.95
+        }
       }
       // Its place is kept, so that the words don't jump when the count begins.
       Item {
