@@ -324,6 +324,18 @@ TEST_F(Practice, ShootOutMultipliesEachBlockOnce) {
   EXPECT_EQ(As<GamePracticeShootOutB>().blocksLeft, 20);
 }
 
+// A game may count a dart as a miss and still show it, or call one a miss that has hit a field.
+TEST_F(Practice, TheWinnersBoardLightsUpFromTheDartThatIsShown) {
+  Start("SHOOTOUT");
+  Throw("T7 S7");
+  EXPECT_EQ(Screen().lastField, "7");
+  StartGame("BULLHUNTER_2550");
+  Throw("D16");
+  EXPECT_EQ(Screen().lastField, "");
+  Throw("DB");
+  EXPECT_EQ(Screen().lastField, "BULL");
+}
+
 TEST_F(Practice, TheCountDownEndsAtZeroAndRanksTheLowestFirst) {
   const QString game = "SHOOTOUT scene=Game/ShootOutA ";
   ExpectStandings(game, {

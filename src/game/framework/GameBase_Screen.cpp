@@ -105,7 +105,8 @@ void GameBase::ShowTurn() {
   screen.darts = darts;
   screen.dartWords = words;
   screen.dartsCount = counts;
-  screen.lastField = darts.isEmpty() ? QString() : round.VaildHitDatas.back()->Row().Field();
+  const bool isLastHit = !darts.isEmpty() && darts.last() != HitData::Missed();
+  screen.lastField = isLastHit ? round.VaildHitDatas.back()->ThrownRow().Field() : QString();
   screen.isBust = round.isOver();
   screen.turnScore = round.isOver() ? 0 : round.GetRoundScore();
   screen.isTurnOver = IsTurnOver();
