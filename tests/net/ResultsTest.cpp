@@ -5,6 +5,7 @@
 #include "net/OnlineTest.h"
 #include "net/QvNetworkController.h"
 #include "net/results/GameOverMGR.h"
+#include "shell/SceneChanger.h"
 #include "support/FullDisk.h"
 
 namespace {
@@ -84,6 +85,34 @@ TEST_F(GameResults, ALocalWinWaitsThroughItsFilmAndGoesWithItsDart) {
     Play("wait 45");
     EXPECT_EQ(Results().size(), results);
   }
+}
+
+TEST_F(GameResults, ADecidedDrinkingSeriesOutlivesTheFilmOfItsLastGame) {
+  StartGame("PARTY_DRINK series=yes games=" + QStringList(8, "COUNTUP_STANDARD").join(','));
+  for (int game = 1; game < 8; ++game) {
+    Throw("S20 | |");
+    Play("until nextGame 40 ; dart OK");
+    ASSERT_TRUE(pilot.WaitFor([] { return Manager().GetCurGame() && SceneChanger::IsIdle(); }));
+    Game().HideNotices();
+  }
+  EXPECT_EQ(Count(".dat"), 0);
+  Throw("| T20 T20 T20 0.5");
+  EXPECT_EQ(Count(".dat"), 1);
+  Throw("BOUNCE 0.5");
+  ASSERT_EQ(Count(".dat"), 1) << "two darts decide it as well";
+  const QByteArray kept = *Files::Read("GameOver/" + Files::List("GameOver").first());
+  WaitForRanking();
+  Play("wait 45");
+  ASSERT_EQ(Results().size(), 1);
+  QJsonObject told = Results().at(0).toObject();
+  QJsonObject early =
+      QJsonDocument::fromJson(QJsonDocument::fromJson(kept.mid(kept.indexOf('{')))["jsonC2SData"].toString().toUtf8()).object();
+  for (const char* ofItsOwn : {"cid", "roomID", "date", "end_time", "duration"}) {
+    told.remove(ofItsOwn);
+    early.remove(ofItsOwn);
+  }
+  EXPECT_EQ(early, told);
+  EXPECT_EQ(told["rank"], (QJsonArray{-1, -2}));
 }
 
 // The server's record is the team's, whole: it weighs the figures by the darts.

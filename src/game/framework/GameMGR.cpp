@@ -207,7 +207,7 @@ void GameMGR::KeepResult() {
   if (GameHistoryMGR::isRePlay()) return;
   if (!leaver) SaveStatistics();
   isResultDue = !leaver || isOnlineMode() || gameParam.isDrinkGame;
-  if (gameParam.isDrinkGame) return;  // the series has one result, also when it is left
+  if (gameParam.isDrinkGame) return emit HandleResultKeptForDrink();  // the series has one result, also when it is left
   if (gameParam.isMatchGame && isResultDue) KeepLeg();
   isMatchResultDue = HandOverResult() && gameParam.isMatchGame;
   if (GameRecordMGR::Inst()->isGameOverOfMatchGame()) HandOverMatch();

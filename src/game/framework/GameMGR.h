@@ -158,6 +158,7 @@ public:
 signals:
   void HandleWhenAssignGame();
   void HandleOnRankingForDrink();
+  void HandleResultKeptForDrink();  // its last dart may still be taken back
   void HandleExitGame();
 
 protected:

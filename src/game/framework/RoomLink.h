@@ -15,6 +15,7 @@ struct RoomLink {
   virtual void DoGameOver() {}        // a game or a leg was decided, or a series has ended; once for each
   virtual void DoMatchGameOver() {}   // the match as it stands after that leg, won or not
   virtual void DoMatchGameAbort() {}  // it is given up
+  virtual void SeriesDecided() {}     // by its last game, in case that the app doesn't live to the series' own DoGameOver
   virtual void TakeGameOverBack() {}  // the game that was decided goes on, as its last dart didn't count
 
   // ---- Only games in the mode VYD_ONLINE call these.

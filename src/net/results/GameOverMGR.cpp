@@ -56,11 +56,25 @@ void GameOverMGR::Report(GameOverKind kind) {
   if (!ServerStatus::Inst()->HasServer() || ranked.empty()) return;
   if (newestRecords != ranked) newestCids.clear();
   newestRecords = ranked;
-  newestCids << AddData(UserMGR::Inst()->mainUser()->uid, QvNetworkController::Inst()->game_ip,
-                        GameOverMessage::MakeC2SData(kind));
+  newestCids << AddRanked(kind);
+  ForgetSeries();
+}
+
+QString GameOverMGR::AddRanked(GameOverKind kind) {
+  return AddData(UserMGR::Inst()->mainUser()->uid, QvNetworkController::Inst()->game_ip, GameOverMessage::MakeC2SData(kind));
+}
+
+void GameOverMGR::KeepSeries() {
+  ForgetSeries();
+  if (ServerStatus::Inst()->HasServer()) seriesCid = AddRanked(GameOverKind::Game);
+}
+
+void GameOverMGR::ForgetSeries() {
+  if (!seriesCid.isEmpty()) queue.Forget(std::exchange(seriesCid, {}));
 }
 
 void GameOverMGR::TakeBack() {
+  ForgetSeries();
   if (newestRecords != GameRecordMGR::Inst()->rankingRecords) return;
   for (const QString& cid : std::exchange(newestCids, {})) queue.Forget(cid);
   newestRecords.clear();
@@ -88,7 +102,7 @@ void GameOverMGR::UploadOne() {
   if (!QvNetworkController::IsSignedIn() || UserMGR::Inst()->isGuest) return;
   const auto isDue = [this](const ResultQueue::GameOverEntry& result) {
     const bool isUntold = newestCids.contains(result.cid) && GameMGR::Inst()->IsResultUntold();
-    return result.cid != heldCid && !isUntold && IsForThisServer(result);
+    return result.cid != heldCid && result.cid != seriesCid && !isUntold && IsForThisServer(result);
   };
   while (const ResultQueue::GameOverEntry* result = queue.Next(isDue)) {
     const QJsonDocument body = QJsonDocument::fromJson(result->Body().toUtf8());

@@ -142,20 +142,21 @@ QJsonObject GameOverMessage::MakeC2SData(GameOverKind kind) {
   const bool isMatch = kind != GameOverKind::Game, isOnline = manager.isOnlineMode();
   const QDateTime start = isMatch ? manager.matchStartTime() : manager.startTime(), end = QDateTime::currentDateTime();
   const QList<qint64> order = OrderUids();
+  const int leg = std::min(manager.curGameIndex(), param.GameNumber() - 1);  // a series is one game
   const bool isFinished = kind != GameOverKind::AbortedMatch && param.PlayerCount() > 1 && GameRecordMGR::Inst()->game_finished;
 
   QJsonArray records;
   for (const RecordPtr& record : Ranked()) records << RecordObject(*record, isMatch);
   return {{"roomID", param.gameRoomID.isEmpty() ? QUuid::createUuid().toString(QUuid::WithoutBraces) : param.gameRoomID},
           {"apkType", apkType},
-          {"closeRoom", int(!isOnline && manager.curGameIndex() + 1 == param.GameNumber() && !manager.IsLevelLeg())},
+          {"closeRoom", int(!isOnline && leg + 1 == param.GameNumber() && !manager.IsLevelLeg())},
           {"start_time", WireTime(start)},
           {"end_time", WireTime(end)},
           {"duration", start.secsTo(end)},
           {"playerCount", param.PlayerCount()},
           {"loginCount", int(std::ranges::count_if(order, [](qint64 uid) { return uid > 0; }))},
           {"is_OnlineGame", int(isOnline)},
-          {"leg_index", manager.curGameIndex()},
+          {"leg_index", leg},
           {"leg_total", param.GameNumber()},
           {"isMatchGame", int(param.isMatchGame)},
           {"is_2vs2", int(param.is_2vs2())},

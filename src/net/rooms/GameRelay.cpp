@@ -155,6 +155,7 @@ void GameRelay::DoGameOver() {
 }
 
 void GameRelay::DoMatchGameOver() { GameOverMGR::Inst()->Report(GameOverKind::Match); }
+void GameRelay::SeriesDecided() { GameOverMGR::Inst()->KeepSeries(); }
 void GameRelay::TakeGameOverBack() { GameOverMGR::Inst()->TakeBack(); }
 void GameRelay::DoMatchGameAbort() { GameOverMGR::Inst()->Report(GameOverKind::AbortedMatch); }
 

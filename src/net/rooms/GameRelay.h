@@ -42,6 +42,7 @@ private:
   bool RequestStart() override;
   void DoGameOver() override;
   void DoMatchGameOver() override;
+  void SeriesDecided() override;
   void TakeGameOverBack() override;
   void DoMatchGameAbort() override;
 

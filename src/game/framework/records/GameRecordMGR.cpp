@@ -1,4 +1,5 @@
 #include "game/framework/records/GameRecordMGR.h"
+#include <QScopedValueRollback>
 #include "game/framework/GameMGR.h"
 
 void GameRecordMGR::ResetGameRecord() {
@@ -56,6 +57,12 @@ void GameRecordMGR::TakeRankingBack(int keptLegs) {
   rankingRecords.clear();
   multiGamesRecords.resize(keptLegs);
   game_finished = false;
+}
+
+void GameRecordMGR::Apart(const std::function<void()>& rank) {
+  const QScopedValueRollback ofGame(records), ranking(rankingRecords);
+  const QScopedValueRollback isFinished(game_finished);
+  rank();
 }
 
 bool GameRecordMGR::IsDrawn() const { return !rankingRecords.empty() && rankingRecords.front()->IsDraw; }

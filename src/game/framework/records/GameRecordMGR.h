@@ -17,9 +17,10 @@ public:
   // Takes the records from best to worst, and gives out the places: sides that `isBetter` can't tell apart share one.
   using Order = std::function<bool(const GameRecord&, const GameRecord&)>;
   void SetRanking(Records ranked, const Order& isBetter);
-  void TakeRankingBack(int keptLegs);  // the game goes on after all
-  bool IsDrawn() const;                // several sides share the first place: nobody has won, and nobody has lost
-  QList<int> FirstPlayers() const;     // who has the first place, by their places in the throwing order
+  void TakeRankingBack(int keptLegs);             // the game goes on after all
+  void Apart(const std::function<void()>& rank);  // what that does with the records is gone afterwards
+  bool IsDrawn() const;                           // several sides share the first place: nobody has won, and nobody has lost
+  QList<int> FirstPlayers() const;                // who has the first place, by their places in the throwing order
 
   void AddMultiGamesRecords() { multiGamesRecords.push_back(rankingRecords); }
   void ResetMultiGamesRecords() { multiGamesRecords.clear(); }

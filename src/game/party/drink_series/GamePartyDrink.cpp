@@ -1,7 +1,9 @@
 #include "game/party/drink_series/GamePartyDrink.h"
+#include <QScopedValueRollback>
 #include "engine/Random.h"
 #include "game/framework/GameBase.h"
 #include "game/framework/GameEvents.h"
+#include "game/framework/RoomLink.h"
 #include "game/framework/records/GameRecordMGR.h"
 #include "shell/GameTable.h"
 #include "shell/GameTypeList.h"
@@ -55,6 +57,7 @@ void GamePartyDrink::Start() {
   HandleRandomGameType();
   connect(&manager, &GameMGR::HandleWhenAssignGame, this, &GamePartyDrink::OnSetCurGameHandle);
   connect(&manager, &GameMGR::HandleOnRankingForDrink, this, &GamePartyDrink::OnRankingForDrink);
+  connect(&manager, &GameMGR::HandleResultKeptForDrink, this, &GamePartyDrink::KeepSeries);
   connect(&manager, &GameMGR::HandleExitGame, this, &GamePartyDrink::ToExitGame);
   connect(&GameEvents::Get(), &GameEvents::Started, this, [] {  // after the game has set its own
     const GameRow::SeriesPart& part = PartOf(Manager().curGameType());
@@ -133,13 +136,24 @@ void GamePartyDrink::Leave() {
   Manager().DismissRobots();
 }
 
+// The last game decides the series. Its film may be long, and the app may not live to the ranking.
+void GamePartyDrink::KeepSeries() {
+  if (RoundIndex < Drink::gameCount || Param().isExitDrinkGame || Manager().isAbortGame()) return;
+  const QScopedValueRollback beers(Beers);
+  const QScopedValueRollback result(lastResult);
+  const QScopedValueRollback types(Param().gameTypes, {PARTY_DRINK});
+  GiveCups();
+  GameRecordMGR::Inst()->Apart([this] {
+    RankSeries(true);
+    RoomLink::Get().SeriesDecided();
+  });
+}
+
 // With records of its own: those of the last game hold its scores and awards, and before the first there are none.
-void GamePartyDrink::OnRanking(bool isFinished) {
-  GameMGR& manager = Manager();
+void GamePartyDrink::RankSeries(bool isFinished) {
   GameRecordMGR& records = *GameRecordMGR::Inst();
-  ToExitGame();
   records.ResetGameRecord();
-  for (const auto& player : manager.OrderPlayers()) {
+  for (const auto& player : Manager().OrderPlayers()) {
     const auto record = std::make_shared<GameRecord>(PARTY_DRINK);
     record->gameName = Param().NameOf(PARTY_DRINK);
     record->rankingView = "Game/DrinkRanking";
@@ -148,8 +162,13 @@ void GamePartyDrink::OnRanking(bool isFinished) {
   }
   Drink::RankByCups(CupsBySide());
   records.game_finished = isFinished;
-  manager.HandOverResult();
-  manager.MarkAsOver();
+}
+
+void GamePartyDrink::OnRanking(bool isFinished) {
+  ToExitGame();
+  RankSeries(isFinished);
+  Manager().HandOverResult();
+  Manager().MarkAsOver();
   SceneChanger::ToRanking();
 }
 

@@ -45,6 +45,8 @@ private:
   void OnRankingForDrink();
   void GiveCups();
   void ToLoadDrinkResult();
+  void KeepSeries();
+  void RankSeries(bool isFinished);
   void OnRanking(bool isFinished);
   void ToExitGame();
 
