@@ -43,6 +43,7 @@ struct Legs : std::vector<Leg> {
             Number(result["rank"][0]) == uid || (Number(result["is_2vs2"]) == 1 && Number(result["rank"][1]) == uid);
         push_back({record.toObject(), result.toObject(), isFirst && record["isDraw"] != true});
       }
+    std::ranges::stable_sort(*this, {}, [](const Leg& leg) { return leg.result["date"].toString(); });
   }
 
   double Sum(const QString& name) const {

@@ -1,7 +1,6 @@
 #include "server/Records.h"
 #include <QCryptographicHash>
 #include <QDataStream>
-#include <QDateTime>
 #include <QIODevice>
 #include <QUuid>
 
@@ -13,7 +12,9 @@ static QByteArray Hash(const QByteArray& salt, const QString& password) {
   return QCryptographicHash::hash(salt + password.toUtf8(), QCryptographicHash::Sha256);
 }
 
-QString Now() { return QDateTime::currentDateTime().toString("yyyy/MM/dd HH:mm:ss"); }
+QString Written(const QDateTime& time) { return time.toString("yyyy/MM/dd HH:mm:ss"); }
+
+QString Now() { return Written(QDateTime::currentDateTime()); }
 
 void Account::SetPhoto(const QByteArray& jpeg) {
   if (std::exchange(photo, jpeg) == jpeg) return;

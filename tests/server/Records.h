@@ -1,4 +1,5 @@
 #pragma once
+#include <QDateTime>
 #include <QJsonArray>
 #include <QJsonObject>
 #include <QMap>
@@ -29,7 +30,8 @@ struct Account {
   QByteArray partyProfile, partyGames;  // the login service's, as on its wire
 };
 
-QString Now();  // as the records and the messages write a time
+QString Written(const QDateTime& time);  // as the records and the messages have it
+QString Now();
 
 // What a server knows from one run to the next.
 class Records {

@@ -35,13 +35,19 @@ static QJsonObject AwardCoins(Records& records, const QJsonObject& result) {
   return {{"uids", uids}, {"AwardCoins", coins}};
 }
 
+// When it was played: a phone may send it days later. The last part of its id has the phone's time.
+static QString DateOf(const QJsonValue& cid) {
+  const QDateTime played = QDateTime::fromString(cid.toString().section('.', -1), "yyyyMMdd_HHmmss");
+  return played.isValid() ? Written(played) : Now();
+}
+
 static void TakeResult(GameServer& server, const Request& request, Account& sender) {
   Records& records = server.records;
   const QJsonObject names = Picked(request.body, {"cid", "roomID"});
   if (request["cid"].toString().isEmpty()) return request.Refuse(1, names);
   if (Holds(records, Picked(names, {"cid"}))) return request.Refuse(alreadyThere, names);
 
-  QJsonObject result = Joined(request.body, {{"date", Now()}});
+  QJsonObject result = Joined(request.body, {{"date", DateOf(request["cid"])}});
   const bool isOnline = Number(request["is_OnlineGame"]) == 1;
   if (isOnline) CountOnce(records, result);
   records.results << result;

@@ -161,10 +161,11 @@ static void Join(GameServer& server, const Request& request, Account& sender) {
   if (flag == 0) Seat(server, *room, sender.uid, seat);
 }
 
+// Only the owner's partners: his phone seats nobody else.
 static void JoinByCode(GameServer& server, const Request& request, Account& sender) {
   Room* room = server.Kept<Rooms>().Find(request["roomId"]);
   const qsizetype seat = SeatFor(room, sender.uid, Number(request["index"]));
-  if (seat < 0 || room->owner != Number(request["InviterUid"])) return request.Refuse(1);
+  if (seat < 0 || room->owner != Number(request["InviterUid"]) || !sender.partners.contains(room->owner)) return request.Refuse(1);
   request.Reply({{"roomId", room->id}});
   Seat(server, *room, sender.uid, seat);
 }

@@ -1,5 +1,6 @@
 #include "engine/Clock.h"
 #include "server/Rooms.h"
+#include "server/Subjects.h"
 #include "server/tests/ServerTest.h"
 
 namespace {
@@ -108,14 +109,16 @@ TEST_F(ServerRooms, ARoomIsToldOfAPlayerWhoseLinkHasBeenGoneForLong) {
 TEST_F(ServerRooms, APartnerSitsInALocalRoomUntilItsGameIsOver) {
   Create(0, 3);
   const QJsonObject code = In({{"InviterUid", ann.uid}, {"index", 1}});
-  bob.Ask("joinRoomByQRCode", code);
+  EXPECT_EQ(bob.Code("joinRoomByQRCode", code), 1) << "a stranger";
+  MakePartners(server, *server.records.Find(ann.uid), *server.records.Find(bob.uid));
+  EXPECT_EQ(bob.Code("joinRoomByQRCode", code), 0);
   EXPECT_EQ(ann.Await("updateRoomInfo")["uids"], (QJsonArray{-1, bob.uid, -3}));
   EXPECT_EQ(bob.Code("exitPartnerRoom", room), 0);
   EXPECT_EQ(ann.Await("updateRoomInfo")["uids"], (QJsonArray{-1, -2, -3}));
   bob.Ask("joinRoomByQRCode", code);
   ann.TakeNames();
   ann.Send("gameStart_ZizOrav", In({{"gameSetting", QJsonArray{QJsonObject{{"uid", -1}}, QJsonObject{{"uid", bob.uid}}}}}));
-  EXPECT_EQ(ann.TakeNames(), (QStringList{"gameStart_ZizOrav", "toss"}));
+  EXPECT_EQ(ann.TakeNames(), (QStringList{"gameStart_ZizOrav", "toss", "partnerStatus"}));
   EXPECT_EQ(bob.Code("exitPartnerRoom", room), 1);
   ann.Ask("gameOver", {{"cid", "a.b.c"}, {"roomID", room["roomId"]}, {"closeRoom", 1}});
   EXPECT_EQ(bob.Await("removeRoomInfo")["roomId"], room["roomId"]);
@@ -170,6 +173,13 @@ TEST_F(ServerRooms, FiguresComeFromTheResultsEachCountedOnce) {
   EXPECT_EQ(ask("playerRanking", 2)["datas"], QJsonArray());
   EXPECT_EQ(ask("playerAward")["Ton80"], 3);
   EXPECT_EQ(ask("playerInfo")["coin"], 14);
+
+  ann.Ask("gameOver", result("azure.1.20251231_235900", "r4", 70, 40, ann.uid));
+  const QJsonValue oldest = ask("playerDetail")["datas"][2];
+  EXPECT_EQ(oldest["Date"], "2025/12/31 23:59:00") << "sent late, it stands where it was played";
+  EXPECT_EQ(oldest["PPD"], 70);
+  EXPECT_EQ(ask("playerRanking", 10)["datas"][0]["01Game"], 15) << "this month's";
+  EXPECT_EQ(ask("playerRanking", 1)["datas"][0]["01Game"], 42.5);
 }
 
 }  // namespace
