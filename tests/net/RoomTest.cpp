@@ -6,6 +6,7 @@
 #include "engine/media/Camera.h"
 #include "engine/media/QRCodeHelper.h"
 #include "lobby/codes/QRCodes.h"
+#include "lobby/online/OnlineGameSelectController.h"
 #include "lobby/online/OnlineLobbyController.h"
 #include "net/OnlineTest.h"
 #include "net/partners/PartnerRows.h"
@@ -75,6 +76,20 @@ TEST_F(Rooms, ThePickExplainsItsGameAndTheLobbyFindsAndRefreshes) {
   EXPECT_THAT(pilot.Text("row0").toStdString(), HasSubstr("Bob"));
   Play("tap view3 ; wait 1.1 ; server got ; tap refresh ; wait 0.5");
   EXPECT_THAT(Sent("onlineLobbyList"), AllOf(HasSubstr("\"viewType\":3"), HasSubstr("\"searchName\":\"Bob\"")));
+}
+
+TEST_F(Rooms, InCricketTheresNoBullToChooseOrToTellOf) {
+  Play("peer Bob ; tap online ; until onlinePick ; wait 0.1 ; tap bull2550 ; tap pick5 ; tap howToPlay ; wait 0.5");
+  EXPECT_EQ(MessageBox::OnScreen()->message, LocalizationHelper::Text(Texts::onlineGameRules + 4));
+  const auto& pick = *Scenes::FindScript<OnlineGameSelectController>();
+  EXPECT_TRUE(pick.isBullOff);
+  Play("key escape ; wait 0.5 ; tap pick1");
+  EXPECT_TRUE(!pick.isBullOff && pick.isBull2550) << "what was chosen comes back";
+  Play("tap pick5 ; tap next ; until lobby ; wait 0.5");
+  EXPECT_THAT(Sent("createRoomInfo"), AllOf(HasSubstr("\"select\":8"), HasSubstr("\"bull\":1")));
+  const auto& lobby = *Scenes::FindScript<OnlineLobbyController>();
+  EXPECT_EQ(lobby.ownGame.value() + lobby.ownBull + '/' + lobby.rows.value()[0].toMap()["bull"].toString(), "Standard Cricket/");
+  Play("dart BACK ; until onlinePick ; peer invites select=8 ; until invitation ; expect invitation/text \"Standard Cricket\"");
 }
 
 TEST_F(Rooms, TheInviterHearsWhyNobodyComes) {
@@ -270,7 +285,10 @@ TEST_F(Rooms, AGameOnThePartyPathAsksForNoRoom) {
 }
 
 TEST_F(Rooms, AScannedSeatLocksThePhoneAndExitAlwaysLeadsOut) {
-  Play("peer Bob");
+  Play("peer Bob ; peer waits gameType=0");
+  ShowToCamera(QRCodes::Seat{Uid("Bob"), PilotServer::Get().Kept<Rig::Rooms>().Of(Uid("Bob"))->id, 1}.Text());
+  Play("tap qr ; wait 0.1 ; tap scanCode ; until messageBox ; expect-shown joinLock no");  // a stranger
+  Play("tap CONFIRM ; key escape ; wait 0.5 ; peer partner");
   for (const QString trouble : {"wait 0.1", "server answer exitPartnerRoom never", "network off"}) {
     Play("peer waits gameType=0");
     const QString roomId = PilotServer::Get().Kept<Rig::Rooms>().Of(Uid("Bob"))->id;
@@ -281,7 +299,7 @@ TEST_F(Rooms, AScannedSeatLocksThePhoneAndExitAlwaysLeadsOut) {
 }
 
 TEST_F(Rooms, WhileHisGameRunsASeatedPartnerStaysButNotWithoutALink) {
-  Play("peer Bob ; peer waits gameType=0");
+  Play("peer Bob ; peer partner ; peer waits gameType=0");
   ShowToCamera(QRCodes::Seat{Uid("Bob"), PilotServer::Get().Kept<Rig::Rooms>().Of(Uid("Bob"))->id, 1}.Text());
   Play("tap qr ; wait 0.1 ; tap scanCode ; until joinLock ; wait 0.5 ; server answer exitPartnerRoom 1");
   Play("tap exitRoom ; wait 6 ; expect-shown joinLock yes ; expect-shown exitRoom no ; until exitRoom 60");
@@ -290,7 +308,7 @@ TEST_F(Rooms, WhileHisGameRunsASeatedPartnerStaysButNotWithoutALink) {
 }
 
 TEST_F(Rooms, ASignInElsewhereLeavesNoLockAndNoInvitationBehind) {
-  Play("peer Bob ; peer waits gameType=0");
+  Play("peer Bob ; peer partner ; peer waits gameType=0");
   ShowToCamera(QRCodes::Seat{Uid("Bob"), PilotServer::Get().Kept<Rig::Rooms>().Of(Uid("Bob"))->id, 1}.Text());
   Play("tap qr ; wait 0.1 ; tap scanCode ; until joinLock ; wait 0.5 ; server answer exitPartnerRoom 1 ; tap exitRoom ; wait 1");
   Play("server push logout {} ; until login ; expect-shown joinLock no");

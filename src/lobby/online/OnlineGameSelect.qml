@@ -5,6 +5,7 @@ OnlinePick {
   games: choice.games
   chosen: choice.chosen
   hasBull: choice.hasBull
+  isBullOff: choice.isBullOff
   isBull2550: choice.isBull2550
   isWaiting: choice.isWaiting
   onPicked: index => choice.SelectGame(index)

@@ -55,6 +55,7 @@ void OnlineGameSelectController::SelectGame(int index) {
   if (isWaiting || index < 0 || index >= std::ssize(OnlineGame::Offered())) return;
   chosen = index;
   const OnlineGame& game = OnlineGame::Offered()[index];
+  isBullOff = GameTypeExtends::isCricket(game.type);
   Param().SetGameType(0, game.type);
   for (const auto& setting : Param().playerSettings) setting->roundOUT = game.out;
 }
@@ -66,7 +67,7 @@ void OnlineGameSelectController::SelectBull(bool is2550) {
 }
 
 void OnlineGameSelectController::_ShowOnlineInfo() {
-  if (hasBull) return ShowDartsRules(chosen, isBull2550.value());
+  if (hasBull) return ShowDartsRules(chosen, isBullOff ? std::nullopt : std::optional(isBull2550.value()));
   MessageBox::ShowGameInfo(Text(Texts::goodToKnow), LocalizationHelper::GameRules(Param().GetGameType(0)));
 }
 

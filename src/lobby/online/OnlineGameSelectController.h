@@ -8,6 +8,7 @@ class OnlineGameSelectController : public Script {
   STATE(OnlineGameSelectController, QVariantList, games);
   STATE(OnlineGameSelectController, int, chosen);
   STATE(OnlineGameSelectController, bool, hasBull);
+  STATE(OnlineGameSelectController, bool, isBullOff);
   STATE(OnlineGameSelectController, bool, isBull2550);
   STATE(OnlineGameSelectController, bool, isWaiting);
 

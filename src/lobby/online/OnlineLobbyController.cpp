@@ -47,7 +47,7 @@ QVariantMap RowOf(const QJsonValue& user) {
           {"country", Countries::Name(NetEventBase::Text(user["location"]))},
           {"flag", Countries::Flag(Countries::ValueOf(NetEventBase::Text(user["location"])))},
           {"game", game ? game->Words() : QString()},
-          {"bull", hasRoom ? OnlineGame::BullWords(Int(user["bull"]).value_or(0)) : QString()},
+          {"bull", hasRoom ? OnlineGame::BullWords(game, Int(user["bull"]).value_or(0)) : QString()},
           {"connection", std::clamp(*connection, 0, 10)},
           {"play", std::clamp(Int(user["play"]).value_or(0), 0, 10)}};
 }
@@ -60,8 +60,9 @@ void OnlineLobbyController::Start() {
   GMToolController::RegUIEvent(this, [this] { DoBack(); });
   AppMode::Inst()->appFollowStep = AppFollowStep::online_lobby;
   const CreateGameParam& param = GameMGR::Inst()->getGameParam();
-  ownGame = OnlineGame{param.GetGameType(0), param.playerSettings.front()->roundOUT}.Words();
-  if (!AppMode::IsBasketball()) ownBull = OnlineGame::BullWords(1 + int(param.bullCondition()));
+  const OnlineGame game = {param.GetGameType(0), param.playerSettings.front()->roundOUT};
+  ownGame = game.Words();
+  ownBull = OnlineGame::BullWords(&game, 1 + int(param.bullCondition()));
   FollowInvitation();
 
   for (const NetRow* row : {&Rows::onlineLobbyList, &Rows::findUserForOnlineLobbyList})

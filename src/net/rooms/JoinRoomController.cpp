@@ -84,7 +84,7 @@ void JoinRoomController::OnInvite(const QJsonObject& push) {
   inviterName = to.name;
   inviterRating = Float(push["rating"]).value_or(0);
   game = offered->Words();
-  bull = OnlineGame::BullWords(Int(push["bull"]).value_or(1) == 1 ? 1 : 2);
+  bull = OnlineGame::BullWords(offered, Int(push["bull"]).value_or(1) == 1 ? 1 : 2);
   if (const qint64 photoId = Long(push["photoId"]).value_or(0); photoId > 0)
     PlayerInfoController::Inst()->DoGetNewestPhoto(to.inviter, photoId);
   ShowPhoto();

@@ -27,7 +27,10 @@ const OnlineGame* OnlineGame::Find(int select, int out) {
   return found;
 }
 
-QString OnlineGame::BullWords(int bull) { return AppMode::IsBasketball() ? "" : bull == 1 ? "25/50" : bull == 2 ? "50/50" : ""; }
+QString OnlineGame::BullWords(const OnlineGame* game, int bull) {
+  if (AppMode::IsBasketball() || (game && GameTypeExtends::isCricket(game->type))) return {};
+  return bull == 1 ? "25/50" : bull == 2 ? "50/50" : "";
+}
 
 QString OnlineGame::Name() const { return LocalizationHelper::GameName(type); }
 

@@ -9,7 +9,8 @@ struct OnlineGame {
   static std::span<const OnlineGame> Offered();
   // By the server's "select" and out rule; none for a game that isn't offered. An out rule that isn't, is open.
   static const OnlineGame* Find(int select, int out);
-  static QString BullWords(int bull);  // of the server's "bull"; empty for a game without, or a number that isn't one
+  // Of the server's "bull"; empty for a game without a bull rule, or a number that isn't one. The game may be none.
+  static QString BullWords(const OnlineGame* game, int bull);
 
   QString Name() const;  // "501"
   QString Rule() const;  // "Double Out", or empty
