@@ -255,6 +255,18 @@ TEST_F(ProfileTest, TheFormCountsWithTheServersYesOnly) {
   EXPECT_EQ(UserFile::loadNetMsg(Ann(), "login").value("nickName"), "Annie");
 }
 
+// Without the answer to his sign-in, what he saves once more waits for the new link.
+TEST_F(ProfileTest, WhatOneSavesOnceMoreIsNeverWrittenIntoTheAccountOfTheNext) {
+  Play("server account bob@darts.test hidden name=Bob");
+  OpenForm();
+  Play("server answer playerProfileEdit never ; tap save");
+  ExpectBox(Texts::serverFault);
+  Play("tap nickName ; type ie ; server answer login never ; tap save ; wait 0.5 ; tap editProfile/signOut ; until SUBMIT");
+  Play("wait 0.5 ; tap SUBMIT ; until signIn ; wait 0.5 ; server got ; tap account ; type bob@darts.test ; tap password");
+  Play("type hidden ; tap signIn ; until home ; wait 12 ; expect userName Bob ; expect-shown messageBox no");
+  EXPECT_EQ(Asked("playerProfileEdit"), 0);
+}
+
 TEST_F(ProfileTest, AnAccountWithoutANicknameIsAskedUntilTheServerTakesOne) {
   Play("server account bob@darts.test secret name=Bob");
   Account().profile["nickName"] = "";

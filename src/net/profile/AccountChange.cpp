@@ -19,6 +19,8 @@ void KeepForOfflineStart(const UserInfo& user) {
   UserFile::SaveNetMsg(user.uid, "login", kept);
 }
 
+bool IsSignedIn(qint64 uid) { return UserMGR::Inst()->IsSignedIn() && UserMGR::Inst()->mainUser()->uid == uid; }
+
 }  // namespace
 
 void AccountChange::Wake() {
@@ -38,7 +40,9 @@ void AccountChange::Send(QJsonObject body, Apply apply) {
   body["uid"] = own;
   if (change && body != sent) {
     change = {};
-    return SendOnNewLink(true, [=, this] { Send(body, apply); });
+    return SendOnNewLink(true, [=, this] {
+      if (IsSignedIn(own)) Send(body, apply);  // nobody else's account gets it
+    });
   }
   if (!Request(row, body)) return;
   uid = own;
@@ -50,7 +54,7 @@ void AccountChange::OnSuccess() {
   const Apply apply = std::exchange(change, {});
   UserMGR& users = *UserMGR::Inst();
   OnAnswered(row);
-  if (!apply || !users.IsSignedIn() || users.mainUser()->uid != uid) return;
+  if (!apply || !IsSignedIn(uid)) return;
   apply(*users.mainUser());
   KeepForOfflineStart(*users.mainUser());
   users.DoGetPlayerInfo(uid);  // its kept answer would bring the old details back
