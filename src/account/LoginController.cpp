@@ -124,7 +124,8 @@ void LoginController::SignIn(const LoginRequest& request) {
 void LoginController::DoLogin_Guest() {
   if (!CheckGameServer() || AppMode::Inst()->isStandaloneAndNotQuick()) return SignInLocalGuest();
   hasChosenGuest = true;
-  if ((awaited && awaited->IsGuest()) || Send({LoginType::GUEST})) return;
+  if (awaited && awaited->IsGuest()) return void(awaited->isAutomatic = false);  // he waits for it now
+  if (Send({LoginType::GUEST})) return;
   GiveUp();
   StartSteps("Waiting", SignInAsGuestSoon());
 }
@@ -201,7 +202,7 @@ void LoginController::AutoLogin() {
   SetNeed(Need::Nothing);
   if (!hasChosenGuest) return StartSteps("Waiting", SignInAsStored());
   const bool isServersGuest = UserMGR::Inst()->mainUser()->uid > 0;
-  if (isServersGuest && !Send({.loginType = LoginType::GUEST, .isAutomatic = true})) TryAgainLater();
+  if (isServersGuest) SendAtOnce({.loginType = LoginType::GUEST, .isAutomatic = true});  // his own sign-in may follow at once
 }
 
 Steps LoginController::SignInAsStored() {

@@ -127,7 +127,9 @@ void LoginController::Accept(const UserPtr& user, const QJsonObject& reply, cons
   QvNetworkController::Inst()->OnSignedIn();
   UserMGR::Inst()->DoLoadParnerList();
   UserMGR::Inst()->DoGetPlayerInfo(user->uid);
-  if (request.isAutomatic && IsUserTyping()) return;
+  // A guest who is at the login screen wants to sign in, also while he only reads there, or is in another app.
+  const bool isStaying = IsUserTyping() || (request.IsGuest() && Whereabouts::IsAtLogin());
+  if (request.isAutomatic && isStaying) return;
   if (LeadsHome(AppMode::Inst()->appFollowStep)) SceneChanger::ToMain();
 }
 

@@ -11,6 +11,7 @@
 #include "engine/Files.h"
 #include "engine/IdentityClients.h"
 #include "engine/Preferences.h"
+#include "net/QvNetworkController.h"
 #include "net/messages/Registered.h"
 #include "party/protocol/Nationality.h"
 #include "pilot/PilotServer.h"
@@ -305,6 +306,36 @@ TEST_F(AccountsTest, FacebooksClientIsInitialisedOnceAndItsFailureIsTold) {
   Play("tap facebook ; wait 0.5 ; tap facebook ; wait 0.5 ; expect-shown messageBox no");
   EXPECT_EQ(client.tries, 2);
   EXPECT_EQ(client.calls, "activate login activate login ");
+}
+
+TEST_F(AccountsTest, AGuestIsStillAtTheLoginScreenWhenFacebookAnswersOrHeChoosesAfterABreak) {
+  struct Client : FacebookClient {
+    bool IsThere() override { return true; }
+    void LogIn(const QStringList&, IdentityAnswer::Handler handler) override { answer = handler; }
+    void AskGraph(const QString&, IdentityAnswer::Handler handler) override {
+      handler({IdentityAnswer::Given, "id4711", "Ann Lee"});
+    }
+    IdentityAnswer::Handler answer;
+  };
+  static Client client;
+  const auto toLogin = [this] {
+    Play("until home ; wait 1 ; tap players ; until SUBMIT ; wait 0.5 ; tap SUBMIT ; until signIn");
+  };
+  const auto isGuestBack = [] { return QvNetworkController::IsSignedIn(); };
+  Open("identity facebook cancel");
+  Service<FacebookClient>::Provide(qApp, &client);
+
+  // Facebook's answer is the next thing after his own sign-in as a guest.
+  Play("tap asGuest");
+  toLogin();
+  Play("tap facebook ; server drop ; wait 0.5");
+  ASSERT_TRUE(pilot.WaitFor(isGuestBack));
+  client.answer({IdentityAnswer::Given, "id4711", "Ann Lee"});
+  Play("until register ; wait 0.5 ; key escape ; until signIn ; wait 0.5 ; key escape");
+
+  // "As guest" leads home, also while the app does the same by itself.
+  toLogin();
+  Play("server answer login late ; server drop ; until signingIn ; tap asGuest ; server release ; until home");
 }
 
 TEST_F(AccountsTest, WeChatSaysThatItWasCancelledOrDidNotStartAndOpensThePhonesSettings) {
