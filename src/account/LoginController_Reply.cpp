@@ -243,6 +243,8 @@ void LoginController::Refuse(int code) {
 
 // He reads what the next start would tell him.
 void LoginController::WarnNotSignedIn() {
+  if (!NeedsUser() && !QvNetworkController::Inst()->isAppVersionOK)
+    return AccountTools::Warn(Texts::newVersion, Texts::getItFromStore);
   const int text = need == Need::Nothing       ? Texts::tryAgain
                    : need == Need::Terms       ? Texts::consentText
                    : needCode == noSuchAccount ? Texts::noAccountYet

@@ -267,6 +267,20 @@ TEST_F(ProfileTest, WhatOneSavesOnceMoreIsNeverWrittenIntoTheAccountOfTheNext) {
   EXPECT_EQ(Asked("playerProfileEdit"), 0);
 }
 
+TEST_F(ProfileTest, WhileTheAppIsTooOldWhateverNeedsAnAccountAsksForTheNewVersion) {
+  PilotServer::Get().versions["Android"] = "99";
+  Play("server drop ; until messageBox 20 ; wait 0.5 ; tap SUBMIT ; wait 1 ; expect serverName \"New version\"");
+  EXPECT_THROW(pilot.Tap("serverName"), std::runtime_error);
+  OpenForm();
+  Play("tap save");
+  ExpectBox(Texts::getItFromStore);
+  Play("key escape ; until profile ; wait 0.5 ; key escape ; until home ; wait 0.5 ; tap online ; until onlinePick ; wait 0.5");
+  Play("tap next");
+  ExpectBox(Texts::getItFromStore);
+  Play("server off ; wait 0.5 ; tap next");
+  ExpectBox(Texts::noServer);
+}
+
 TEST_F(ProfileTest, AnAccountWithoutANicknameIsAskedUntilTheServerTakesOne) {
   Play("server account bob@darts.test secret name=Bob");
   Account().profile["nickName"] = "";

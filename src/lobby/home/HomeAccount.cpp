@@ -25,6 +25,7 @@ void HomeAccount::Wake() {
   connect(network, &QvNetworkController::onNotifyUI_GameServerDisconnected, this, &HomeAccount::Refresh);
   connect(network, &QvNetworkController::StandaloneChanged, this, &HomeAccount::Refresh);
   connect(network, &QvNetworkController::SignedIn, this, &HomeAccount::Refresh);
+  versionWatch = QvNetworkController::Inst()->isAppVersionOK.addNotifier([this] { Refresh(); });
   connect(LoginController::Inst(), &LoginController::SignedIn, this, &HomeAccount::Refresh);
   connect(LoginController::Inst(), &LoginController::NeedChanged, this, &HomeAccount::Refresh);
   connect(UserPhotos::Inst(), &UserPhotos::OnUpdatePhoto, this, &HomeAccount::Refresh);
@@ -43,6 +44,7 @@ void HomeAccount::Refresh() {
   asksForNickName = user.uid > 0 && user.nickName().isEmpty() && !hasSkippedNickName;
   photo = user.ShownPhoto();
   const bool isLinked = QvNetworkController::IsConnected() && !isStandalone;
+  const bool isTooOld = !QvNetworkController::Inst()->isAppVersionOK;  // so nobody is signed in
   const Need need = LoginController::Inst()->UserNeeded();
   isUserNeeded = isLinked && need != Need::Nothing;
   isOnline = isLinked && !isUserNeeded;
@@ -53,6 +55,7 @@ void HomeAccount::Refresh() {
                                       : !isLinked              ? Texts::noConnection
                                       : need == Need::Terms    ? Texts::newTerms
                                       : need == Need::Password ? Texts::signInAgain
+                                      : isTooOld               ? Texts::newVersion
                                                                : Texts::signingIn);
 }
 

@@ -30,4 +30,5 @@ private:
   void Refresh();
 
   bool hasSkippedNickName = false;
+  QPropertyNotifier versionWatch;
 };

@@ -1,6 +1,8 @@
 #include "lobby/online/OnlineGameSelectController.h"
 #include "board/input/GMToolController.h"
 #include "game/framework/GameMGR.h"
+#include "net/QvNetworkController.h"
+#include "net/messages/AwaitedAnswers.h"
 #include "net/rooms/OnlineGames.h"
 #include "net/rooms/RoomController.h"
 #include "shell/AppMode.h"
@@ -73,6 +75,7 @@ void OnlineGameSelectController::_ShowOnlineInfo() {
 
 void OnlineGameSelectController::DoNext() {
   if (isWaiting) return;
+  if (QvNetworkController::IsConnected() && !QvNetworkController::IsSignedIn()) return AwaitedAnswers::WarnNotSignedIn();
   isWaiting = true;
   if (!RoomController::HasServer()) return GiveUp(Texts::noServer);
   Room().DoCreateRoomInfo(true);
