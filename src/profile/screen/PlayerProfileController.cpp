@@ -34,7 +34,7 @@ UserMGR& Users() { return *UserMGR::Inst(); }
 
 bool IsLocal(qint64 uid) { return uid != 0 && AGSDHandler::IsLocal(uid); }
 
-// The main user stands first in every mode. A guest is shown as he sits in the games, with the name that was typed.
+// The main user stands first in every mode. A guest has the photo that he has in the games.
 std::vector<UserPtr> Everybody() {
   std::vector<UserPtr> users = {Users().mainUser()};
   for (int slot = 1; slot < UserInfo::MAX_PARTY_USER; ++slot) users.push_back(Users().GetPartner(slot));
@@ -42,6 +42,12 @@ std::vector<UserPtr> Everybody() {
   for (UserPtr& user : users)
     if (const UserPtr seated = user && user->uid < 0 ? Users().GetPlayUserByUid(user->uid) : nullptr) user = seated;
   return users;
+}
+
+// Figures without an account belong to the seat, whoever sits there: so a name that was typed for a game doesn't count.
+QString NameOf(const UserInfo& user) {
+  if (user.uid >= 0) return user.nickName();
+  return user.characterName.isEmpty() ? UserInfo::GuestName(user.uid) : user.characterName;
 }
 
 // Never the robot's that plays in his seat.
@@ -75,7 +81,8 @@ QJsonObject LocalAnswer(const ProfileQuery& query, UserLists::Users users) {
   if (query.kind == Ranking) {
     for (QVariant& row : rows) {
       QVariantMap entry = row.toMap();
-      if (const UserPtr user = UserLists::Find(users, entry["uid"].toLongLong())) entry["name"] = user->nickName();
+      const UserPtr user = UserLists::FindInAny({users, Users().DefaultPartners()}, entry["uid"].toLongLong());
+      if (user) entry["name"] = NameOf(*user);
       row = entry;
     }
   }
@@ -119,7 +126,7 @@ void PlayerProfileController::UpdatePartnerDataToUI() {
   QVariantList all;
   for (const UserPtr& user : shown) {
     const bool isOnline = user && (all.isEmpty() || user->uid < 0 || user->isOnline);
-    all << (user ? QVariantMap{{"name", user->nickName()}, {"photo", PhotoOf(*user)}, {"isOnline", isOnline}} : QVariantMap());
+    all << (user ? QVariantMap{{"name", NameOf(*user)}, {"photo", PhotoOf(*user)}, {"isOnline", isOnline}} : QVariantMap());
   }
   players = all;
 
@@ -151,7 +158,7 @@ void PlayerProfileController::UpdateDataToUI() {
   const int ownCountry = user.uid > 0 ? Countries::ValueOf(user.country) : 0;
   const int toldCountry = Countries::ValueOf(NetEventBase::Text(cardAnswer.value("Location")));
   QVariantMap texts =
-      Card(user.nickName().isEmpty() ? "Player A" : user.nickName(), PhotoOf(user), user.uid, figure("Rating", user.Rating),
+      Card(NameOf(user).isEmpty() ? "Player A" : NameOf(user), PhotoOf(user), user.uid, figure("Rating", user.Rating),
            figure("PPD", user.PPD), figure("MPR", user.MPR), toldCountry ? toldCountry : ownCountry);
 
   const bool isOwnAccount = SelectedUserIndex == 0 && user.loginType != LoginType::GUEST;
