@@ -68,7 +68,8 @@ TEST_F(NetEventTest, ARowHasAWarningForEachCode) {
       {Rows::announcement, 500, "Error|The server has a problem. Try again in a few minutes."},
       {Rows::announcement, 9, "Error| Try again in a moment (9)"},
       {Rows::removePartner, 7, "That didn’t work| Try again in a moment (7)"},
-      {Rows::registered, 1, "Your account isn’t ready yet|This e-mail address belongs to another account. Use a different one."},
+      {Rows::registered, 1,
+       "Your account isn’t ready yet|This e-mail address has an account already. Sign in with it, or use a different one."},
       {Rows::registered, 7, "That didn’t work| Try again in a moment (7)"},
       {Rows::playerAward, 3, "Awards| That didn’t work (3)"},
       {row, 500, ""}};
