@@ -34,9 +34,9 @@ FontMetrics {
   function nameSize(names: var, width: real, most: real): real {
     return Math.max(0.6 * most, sizeOf(names, width, most));
   }
-  // The app's own, as "Player 2", are never cut.
+  // The app's own, "Player 2" and "Robot-1 Lv3", are never cut.
   function leastOfName(name: string, typed: real): real {
-    return /\d$/.test(name) ? least : typed;
+    return / (Lv|niv)?\d$/.test(name) ? least : typed;
   }
 
   // Each in as many lines as its text allows and the place has room for. `lineHeight` is that of the `Text` itself.
