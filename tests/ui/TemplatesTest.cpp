@@ -173,6 +173,27 @@ TEST_F(Templates, TheKeyboardReachesButtonsAndScrollsToThem) {
   EXPECT_LE(PlaceOf("last").bottom(), PlaceOf("rows").bottom() + 1);
 }
 
+TEST_F(Templates, TheHighlightOfASteppersValueLeavesItsWordsFree) {
+  ASSERT_TRUE(TabTo("value"));
+  const QQuickItem* innerWire = pilot.Find("value/focusMark")->childItems().at(2);
+  const QRectF inside = innerWire->mapRectToScene(innerWire->boundingRect()).adjusted(4, 4, -4, -4);
+  EXPECT_LE(inside.left(), PlaceOf("value").left());
+  EXPECT_GE(inside.right(), PlaceOf("value").right());
+  EXPECT_FALSE(PlaceOf("value/focusMark").intersects(PlaceOf("less")));
+}
+
+TEST_F(Templates, OnlyTheAppsOwnNamesGetAsSmallAsItTakes) {
+  Set("page", "marks");
+  QQuickItem* tabs = pilot.Find("player0")->parentItem();
+  const std::pair<QString, bool> names[] = {{"Player 2", false},       {"Robot-1 Lv3", false},   {"Robot-1 niv3", false},
+                                            {"Alexandra_K_77", true}, {"Alexandra K 77", true}, {"Alexandra K7", true}};
+  for (const auto& [name, isCut] : names) {
+    tabs->setProperty("players", QVariantList(5, QVariantList{name, "501", lampColor}));
+    pilot.Frame();
+    EXPECT_EQ(pilot.Find("player0")->childItems().at(0)->property("truncated"), isCut) << name;
+  }
+}
+
 TEST_F(Templates, ADialogKeepsTheKeyboardToItself) {
   ASSERT_TRUE(TabTo("secondary"));
   Set("asking", true);
