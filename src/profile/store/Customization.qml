@@ -126,7 +126,8 @@ Item {
             Layout.fillWidth: true
             Layout.preferredWidth: 1
             icon: modelData
-            word: modelData === "album" ? Texts.album : Texts.camera
+            size: GroupWords.sizeInLines([Texts.album, Texts.camera], Qt.size(wordRoom, 0.9 * height), Theme.body, 1)
+            word: GroupWords.linesOf(modelData === "album" ? Texts.album : Texts.camera, wordRoom / size)
             onTapped: modelData === "album" ? store.OpenAlbum() : store.OpenCamera()
           }
         }

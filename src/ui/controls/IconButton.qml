@@ -15,6 +15,7 @@ AppButton {
 
     LineIcon {
       id: sign
+      anchors.verticalCenter: parent.verticalCenter
       color: !button.enabled || button.kind === "plain" ? Theme.quiet : button.kind === "primary" ? Theme.ink : Theme.lamp
     }
     FitWords {

@@ -45,6 +45,7 @@ Arena {
         objectName: menu.request.names[index + 1]
         Layout.fillHeight: true
         title: menu.request.labels[index + 1]
+        leastTitle: GroupWords.least
         note: menu.notes[objectName] ?? menu.request.states[index + 1]
         onTapped: menu.request.Press(index + 1)
       }
