@@ -92,6 +92,11 @@ TEST_F(Rooms, InCricketTheresNoBullToChooseOrToTellOf) {
   Play("dart BACK ; until onlinePick ; peer invites select=8 ; until invitation ; expect invitation/text \"Standard Cricket\"");
 }
 
+TEST_F(Rooms, ThePickOffersNoRulesWhereAGameHasNone) {
+  Play("edition basketball ; tap online ; until onlinePick ; wait 0.1 ; expect-shown howToPlay no ; fits all");
+  Play("tap pick4 ; expect-shown howToPlay no ; tap next ; until lobby");
+}
+
 TEST_F(Rooms, TheInviterHearsWhyNobodyComes) {
   Play("peer Bob");
   ToLobby();

@@ -6,6 +6,7 @@ OnlinePick {
   chosen: choice.chosen
   hasBull: choice.hasBull
   isBullOff: choice.isBullOff
+  hasRules: choice.hasRules
   isBull2550: choice.isBull2550
   isWaiting: choice.isWaiting
   onPicked: index => choice.SelectGame(index)

@@ -6,6 +6,7 @@
 #include "net/rooms/OnlineGames.h"
 #include "net/rooms/RoomController.h"
 #include "shell/AppMode.h"
+#include "shell/GameTable.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
 #include "ui/Texts.h"
@@ -58,6 +59,7 @@ void OnlineGameSelectController::SelectGame(int index) {
   chosen = index;
   const OnlineGame& game = OnlineGame::Offered()[index];
   isBullOff = GameTypeExtends::isCricket(game.type);
+  hasRules = GameTable::Of(game.type).rulesText != 0;
   Param().SetGameType(0, game.type);
   for (const auto& setting : Param().playerSettings) setting->roundOUT = game.out;
 }

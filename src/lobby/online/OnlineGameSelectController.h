@@ -9,6 +9,7 @@ class OnlineGameSelectController : public Script {
   STATE(OnlineGameSelectController, int, chosen);
   STATE(OnlineGameSelectController, bool, hasBull);
   STATE(OnlineGameSelectController, bool, isBullOff);
+  STATE(OnlineGameSelectController, bool, hasRules);
   STATE(OnlineGameSelectController, bool, isBull2550);
   STATE(OnlineGameSelectController, bool, isWaiting);
 

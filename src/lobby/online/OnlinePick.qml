@@ -11,6 +11,7 @@ Arena {
   property int chosen
   property bool hasBull: true
   property bool isBullOff  // the chosen game has no bull rule
+  property bool hasRules: true
   property bool isBull2550
   property bool isWaiting
   signal picked(int index)
@@ -65,6 +66,7 @@ Arena {
     }
     AppButton {
       objectName: "howToPlay"
+      visible: pick.hasRules
       Layout.fillWidth: true
       text: Texts.howToPlay
       onTapped: pick.rulesAsked()
