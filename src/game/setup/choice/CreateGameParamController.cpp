@@ -57,7 +57,9 @@ bool IsTabOffered(int tab) {
 
 // Here already, so that the light doesn't glide there from the first choice.
 CreateGameParamController::CreateGameParamController() {
-  if (!AppMode::IsBasketball()) game = Last().last_vyd_play_gameSelect_indexs[Last().last_vyd_play_gameTitle_index];
+  const auto& ofTabs = Last().last_vyd_play_gameSelect_indexs;
+  const size_t lastTab = Last().last_vyd_play_gameTitle_index;
+  if (!AppMode::IsBasketball() && lastTab < ofTabs.size()) game = ofTabs[lastTab];
   lineUp = Last().last_vyd_play_playerCount_index;
 }
 
