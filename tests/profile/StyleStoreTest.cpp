@@ -244,12 +244,14 @@ TEST_F(StyleStore, TheOtherPhoneShowsWhatAPlayerHasChosen) {
 TEST_F(StyleStore, APhotoThatCannotBeUsedIsToldWhy) {
   QImage huge(16'001, 16'001, QImage::Format_Mono);
   huge.fill(0);
+  const QImage heavy = huge.copy(0, 0, 9000, 6000);  // within the limits, but not for Qt
   const QByteArray png = Bundles::Png(Qt::red);
   Open("pictureTab");
   for (const auto& [photo, why] : {std::pair<QByteArray, int>{"RIFF....WEBPVP8 ", Texts::photoOtherFormat},
                                    {png.left(png.size() / 2), Texts::photoDamaged},
                                    {"", Texts::photoDamaged},
-                                   {Pictures::EncodePng(huge), Texts::photoTooLarge}}) {
+                                   {Pictures::EncodePng(huge), Texts::photoTooLarge},
+                                   {Pictures::EncodePng(heavy), Texts::photoTooLarge}}) {
     Play("album " + Saved(photo) + " ; tap album ; tap SUBMIT");
     ExpectBox(why);
   }

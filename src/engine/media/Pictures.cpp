@@ -44,6 +44,13 @@ public:
   }
 };
 
+// Qt reads a PNG whole before it makes it smaller, in 32 bits a pixel or more, and refuses one that takes too much memory.
+bool IsTooLargeToRead(const QImageReader& reader, QSize size) {
+  if (reader.format() != "png" || !QImageReader::allocationLimit()) return false;
+  const qint64 bits = std::max<qint64>(32, QImage::toPixelFormat(reader.imageFormat()).bitsPerPixel());
+  return size.width() * bits / 8 * size.height() > qint64(QImageReader::allocationLimit()) << 20;
+}
+
 }  // namespace
 
 QImage Pictures::Decode(const QByteArray& bytes, PictureLimits limits, PictureFault* fault) {
@@ -68,7 +75,7 @@ QImage Pictures::Decode(QIODevice& file, PictureLimits limits, PictureFault* fau
   reader.setAutoTransform(true);
   const QSize size = reader.size();
   if (size.isEmpty()) return refuse(Damaged, "its header is damaged");
-  if (qint64(size.width()) * size.height() > limits.pixels)
+  if (qint64(size.width()) * size.height() > limits.pixels || IsTooLargeToRead(reader, size))
     return refuse(TooLarge, QString("it has %1 x %2 pixels").arg(size.width()).arg(size.height()));
   if (const int side = limits.longerSide; side > 0 && std::max(size.width(), size.height()) > side)
     reader.setScaledSize(size.scaled(side, side, Qt::KeepAspectRatio).expandedTo({1, 1}));
