@@ -1,13 +1,16 @@
 #include <gmock/gmock.h>
 #include "board/input/KeyMapMGR.h"
 #include "engine/Random.h"
+#include "engine/Scenes.h"
 #include "game/presentation/sound/SystemAudioTrackPlayer.h"
 #include "game/setup/match/MatchSeries.h"
 #include "party/protocol/AwardHandler.h"
 #include "party/protocol/Client.h"
 #include "party/protocol/Interfaces.h"
+#include "party/protocol/PartyProtocol.h"
 #include "party/protocol/PartySlots.h"
 #include "party/views/PartyGame.h"
+#include "remoting/objects/Protocol.h"
 #include "shell/GameTypeList.h"
 #include "shell/GlobalData.h"
 #include "shell/SceneChanger.h"
@@ -107,6 +110,53 @@ TEST_F(PartyScreensTest, ABustThatAServiceCallsAfterItsDartShows) {
   pilot.Wait(0.3);
   EXPECT_GT(Party().bustStage.value(), 0);
   EXPECT_THAT(TakeSounds(), ElementsAre("SealingSound"));
+}
+
+// The engine in the app sends none of these.
+TEST_F(PartyScreensTest, ASuggestedDartThatNoBoardHasIsNotLit) {
+  Play("game ZEROONE_301 path=party points=181");
+  const Remoting::Lifetime once;
+  Client::Instance()->User->ZeroOneProvider.OnSupply(once, [&](const auto& game) {
+    for (const auto& [darts, lit] : {std::pair{QList<Data::Dart>{{20, 2}, {25, 3}}, QStringList{"20", "D20"}},
+                                     {{{25, 3}, {20, 2}}, {}},
+                                     {{{0, 1}}, {}},
+                                     {{{20, 2147483647}}, {}}}) {
+      game->SuggesteDartEvent.Raise(darts);
+      pilot.Wait(0.1);
+      EXPECT_EQ(Party().litFields.value(), lit);
+      EXPECT_EQ(Party().aims.value(), lit.isEmpty() ? QStringList() : QStringList{"D20"});
+    }
+  });
+}
+
+TEST_F(PartyScreensTest, ABustThatAServiceDoesNotCloseEndsWithTheTurn) {
+  Play("game ZEROONE_301 path=party");
+  const Remoting::Lifetime once;
+  Client::Instance()->User->ZeroOneProvider.OnSupply(once, [](const auto& game) {
+    Data::Record dart(AwardHandler::FindCurrentPlayer()->PartyId);
+    dart.Crash = true;
+    game->AddZeroOneRecordEvent.Raise(dart);
+  });
+  Play("dart OK OK ; until turnNotice ; dart T20 ; expect score 241");
+  EXPECT_FALSE(Party().isBust);
+  EXPECT_THAT(Party().darts.value(), ElementsAre("T20"));
+}
+
+TEST_F(PartyScreensTest, ARoundLimitThatNoScreenCanShowIsHeldInBounds) {
+  for (const auto& [sent, held] : {std::pair{-1, 0}, {2147483647, 999}}) {
+    Play("game ZEROONE_301 path=party");
+    const Remoting::Lifetime once;
+    Client::Instance()->User->PartyViewProvider.OnSupply(once, [&](const auto& party) {
+      const Remoting::Serializer& wire = Data::PartyProtocol()->serializer;
+      Data::IPartyView::Info()
+          .Find(Remoting::MemberInfo::Kind::Property, "MaxRounds")
+          ->write(dynamic_cast<Remoting::Ghost&>(*party), wire, wire.Serialize(sent));
+    });
+    Scenes::Get().Unload(SceneNames::partyGame);
+    Load(SceneNames::partyGame);
+    EXPECT_EQ(Party().roundLimit.value(), held);
+    Play("dart OK ; dart T20 ; expect score 241 ; tap menu ; tap GAMEDATA ; wait 1");
+  }
 }
 
 TEST_F(PartyScreensTest, ADartThatComesTooEarlySaysSoOnBothPaths) {

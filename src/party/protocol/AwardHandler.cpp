@@ -5,6 +5,8 @@
 
 namespace {
 
+constexpr int mostRounds = 999;  // whatever a game service says: the screens have a place for each
+
 // The players on this phone first, in the order of their clients. No screen has more places than there are seats.
 QList<QUuid> InOrderOfSlots(const QList<QUuid>& party) {
   QList<QUuid> ids;
@@ -64,7 +66,7 @@ int AwardHandler::Round() const {
   return thrower ? std::min(thrower->Turns, MaxRounds()) : 0;
 }
 
-int AwardHandler::MaxRounds() const { return view ? view->MaxRounds() : 0; }
+int AwardHandler::MaxRounds() const { return view ? std::clamp(view->MaxRounds(), 0, mostRounds) : 0; }
 
 bool AwardHandler::HasFinished(const QUuid& id) const { return view && !view->CurrentPlayersIds().contains(id); }
 

@@ -172,7 +172,10 @@ void PartyGame::Follow(const GameUser& user) {
   user.ZeroOneProvider.OnSupply(this, [this](const auto& game) {
     game->SuggesteDartEvent.Add(this, [this](const QList<Data::Dart>& darts) {
       suggestion.clear();
-      for (const Data::Dart& dart : darts) suggestion.push_back({dart.Group, dart.Muit});
+      for (const Data::Dart& dart : darts) {
+        if (!KeyMapMGR::FindMultiple(dart.Group, dart.Muit)) break;  // a game service may name one that no board has
+        suggestion.push_back({dart.Group, dart.Muit});
+      }
       news.isAny = true;
     });
   });
@@ -184,7 +187,10 @@ void PartyGame::Follow(const GameUser& user) {
   });
   user.PartyViewProvider.OnSupply(this, [this](const auto& party) {
     sides.clear();  // their slots are made anew
-    party->ChangeEvent.Add(this, [this](const QUuid&, const Data::Profile&) { news = {.isAny = true, .hasChange = true}; });
+    party->ChangeEvent.Add(this, [this](const QUuid&, const Data::Profile&) {
+      isBusting = false;  // a game service may not have closed the bust
+      news = {.isAny = true, .hasChange = true};
+    });
   });
   // The party plays by the bull rule of its first member; an invitation brings its own.
   user.PlayerProvider.OnSupply(this, [this](const auto& player) { bull = bull.value_or(player->Bull()); });

@@ -101,7 +101,7 @@ private:
   std::vector<EndedSuggesterTable::Dart> suggestion;
   PartyDarts::Darts bustDarts;  // as they were thrown: the records have three misses in their place
   News news;
-  bool isBusting = false;  // from the dart that busts until the engine has said so
+  bool isBusting = false;  // from the dart that busts until the engine has said so, or goes on
   bool areShowsRunning = false;
   bool isLeft = false;
 
