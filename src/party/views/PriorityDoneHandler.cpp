@@ -95,8 +95,5 @@ void PriorityDoneHandler::EnterGame() {
 void PriorityDoneHandler::DoBack() {
   if (std::exchange(isLeft, true)) return;
   if (isOnline) return SceneChanger::ToPartyOnlineSelect();
-  if (PartyMatchController::ReturnToRanking()) return;
-  GlobalData::Get().ClearIMatchGameListAndQueue();
-  GlobalData::Get().IMatchGameMode = GlobalData::I_Match_Game_Mode::MatchGameModeOff;
-  SceneChanger::ToGameSetting();
+  if (!PartyMatchController::ReturnToRanking()) SceneChanger::ToGameSetting();
 }
