@@ -132,6 +132,11 @@ void SceneChanger::ToPartyRanking() {
   SceneChangeCore::Load({partyRanking}, {System, GameHost}, true);
 }
 
+void SceneChanger::ToPartyMatchRanking() {
+  SetBoardMessages(NotInGamingMessage);
+  ToScene(partyMatchRanking);
+}
+
 void SceneChanger::ToPartyOnlineSelect() {
   SetBoardMessages(NotInGamingMessage);
   ToScene(partyOnlineSelect);

@@ -53,6 +53,7 @@ public:
   static void ToPartyOrder();
   static void ToPartyGame(GAME_TYPE type);
   static void ToPartyRanking();
+  static void ToPartyMatchRanking();  // also from a leg that is left
   static void ToPartyOnlineSelect();
   static void ToOnlineConnect();  // one player connects to the game service, beside a new host scene
   static void ToPartyLobby();

@@ -298,8 +298,34 @@ TEST_F(PartyScreensTest, ALegGoesToItsWinnersSideAndAQuickStartDrawsTheLast) {
     Play("until winner ; dart OK ; until ranking ; dart OK ; until matchRanking ; dart OK ; until turnNotice");
   }
   EXPECT_THAT(GlobalData::Get().IMatchGameScoresWinnerList, ElementsAre(0, 1));
-  Play("expect-state game CRICKET_STCRICKET ; tap menu ; tap EXITGAME ; tap SUBMIT");
-  EXPECT_TRUE(GlobalData::Get().IMatchGameTypeList.isEmpty());
+  Play("expect-state game CRICKET_STCRICKET ; tap menu ; tap EXITGAME ; tap SUBMIT ; until matchRanking");
+  EXPECT_THAT(GlobalData::Get().IMatchGameScoresWinnerList, ElementsAre(0, 1));
+}
+
+TEST_F(PartyScreensTest, NothingOfAMatchStaysBehindOnWhateverRoadItIsLeft) {
+  using enum GAME_TYPE;
+  GlobalData::Get().DeveloperMode = GlobalData::Developer_Mode::DeveloperModeOn;
+  GlobalData::Get().IsPartySwitchOn = true;
+  const QString leave = "tap menu ; tap EXITGAME ; tap SUBMIT ; ";
+  const QString lose = "board off ; until boardLost ; tap EXITGAME ; tap SUBMIT ; ";
+  for (const auto& [legsWon, road] :
+       {std::pair{0, leave + "until chooseGame"},
+        {0, lose + "until home"},
+        {1, lose + "until home"},
+        {1, leave + "until matchRanking ; dart BACK ; until leaveMatch ; dart OK ; until chooseGame"}}) {
+    SCOPED_TRACE(road.toStdString());
+    Play("board Tern ; game BULLHUNTER_2550 path=party");
+    MatchSeries::SetLegs({BULLHUNTER_2550, BULLHUNTER_5050, MATCH_OPTION});
+    MatchSeries::TakeNextGame();
+    if (legsWon) {
+      Rush("SB | S1 S1 S1");
+      Play("until winner ; dart OK ; until ranking ; dart OK ; until matchRanking ; dart OK ; until turnNotice");
+    }
+    Play(road);
+    EXPECT_TRUE(GlobalData::Get().IMatchGameTypeList.isEmpty());
+    EXPECT_TRUE(GlobalData::Get().IMatchGameScoresWinnerList.isEmpty());
+    EXPECT_EQ(GlobalData::Get().IMatchGameMode, GlobalData::I_Match_Game_Mode::MatchGameModeOff);
+  }
 }
 
 TEST_F(PartyScreensTest, WhoIsLevelSharesThePlaceAndALevelLegIsPlayedAgain) {

@@ -113,5 +113,5 @@ Steps GameRankingHandler::postGameRecord() {
 void GameRankingHandler::Leave() {
   if (!SceneChanger::IsIdle()) return;
   GlobalPlaySoundsSystem::PlaySubmitAudio();
-  isLeg ? SceneChanger::ToScene(SceneNames::partyMatchRanking) : SceneChanger::ToPartyChoice();
+  isLeg ? SceneChanger::ToPartyMatchRanking() : SceneChanger::ToPartyChoice();
 }

@@ -12,6 +12,7 @@
 #include "party/protocol/PartyHost.h"
 #include "party/views/PartyGameBox.h"
 #include "party/views/PartyInput.h"
+#include "party/views/PartyMatchController.h"
 #include "party/views/PartyResults.h"
 #include "party/views/PartySeats.h"
 #include "party/views/PartyStream.h"
@@ -42,6 +43,12 @@ bool IsRemote() { return Client::Instance()->Mode == CLIENT_MODE::REMOTING; }
 template <class Rule>
 QString NameOf(Rule rule) {
   return rule == Rule::DOUBLE ? "double" : rule == Rule::MASTER ? "master" : "open";
+}
+
+// Where no match goes on.
+void LeaveFor(void (*screen)()) {
+  MatchGameRankingBtnController::ClearMatchGameData();
+  screen();
 }
 
 void SilenceMusic(bool isSilent) {
@@ -337,9 +344,7 @@ bool PartyGame::End() {
   DemoDeviceMGR::Rank();
   Sounds::StopInGameBackgroundAudio();
   Sounds::PlayMainBackgroundAudio(menuMusicDelay);
-  if (HasWinner()) return true;
-  GameBoxDisplay::Clear();
-  MatchGameRankingBtnController::ClearMatchGameData();
+  if (!HasWinner()) GameBoxDisplay::Clear();
   return true;
 }
 
@@ -347,10 +352,13 @@ void PartyGame::ToRanking() {
   if (End()) SceneChanger::ToPartyRanking();
 }
 
+// A leg that is left is played again, and those that are won stay.
 void PartyGame::LeaveGame() {
-  if (End()) HasWinner() ? SceneChanger::ToPartyRanking() : SceneChanger::ToPartyChoice();
+  if (!End()) return;
+  if (HasWinner()) return SceneChanger::ToPartyRanking();
+  if (!PartyMatchController::ReturnToRanking()) LeaveFor(SceneChanger::ToPartyChoice);
 }
 
 void PartyGame::AbandonGame() {
-  if (End()) HasWinner() ? SceneChanger::ToPartyRanking() : SceneChanger::ToMain();
+  if (End()) HasWinner() ? SceneChanger::ToPartyRanking() : LeaveFor(SceneChanger::ToMain);
 }

@@ -34,8 +34,11 @@ bool PartyMatchController::KeepLeg(const QList<int>& firstSeats) {
 }
 
 bool PartyMatchController::ReturnToRanking() {
-  if (GlobalData::Get().IMatchGameScoresWinnerList.isEmpty()) return false;
-  SceneChanger::ToScene(SceneNames::partyMatchRanking);
+  GlobalValues& series = GlobalData::Get();
+  if (series.IMatchGameScoresWinnerList.isEmpty()) return false;
+  if (series.IMatchGameTypeQueue.isEmpty())  // the last leg's game is chosen anew
+    series.IMatchGameTypeQueue << (series.IMatchGameTypeList.last() = GAME_TYPE::MATCH_OPTION);
+  SceneChanger::ToPartyMatchRanking();
   return true;
 }
 

@@ -9,7 +9,7 @@ class PartyMatchController : public MatchRankingController {
 public:
   // Takes all who came first. A leg in which that is more than one side is played again. False outside a match.
   static bool KeepLeg(const QList<int>& firstSeats);
-  // Back on the way to the next leg: those that are won belong to those who sit there now. False while none is.
+  // Back from the next leg, or on the way to it: those that are won belong to those who sit there now. False while none is.
   static bool ReturnToRanking();
 
   void ToNextGame() override;
