@@ -138,6 +138,30 @@ TEST_F(MatchTest, FiveLegsEndAfterThreeAndBeginAgainAsTheyBegan) {
   EXPECT_EQ(GlobalData::Get().IMatchGameTypeQueue.size(), 5);
 }
 
+TEST_F(MatchTest, TheFirstLegsBullHoldsAndItsStartScoresComeBackWithItsGame) {
+  const auto setBull = [](BULL bull) {
+    for (const auto& player : Manager().OrderPlayers()) player->setting().bullscore_ingame = bull;
+  };
+  Start("ZEROONE_301,ZEROONE_501", "points=60,201");
+  setBull(BULL::TYPE2550);
+  Throw("T20");
+  Reach("ranking");
+  ToNextLeg();
+  EXPECT_EQ(Scores(), "501 501");
+  Throw("SB");
+  EXPECT_EQ(Scores(), "476 501");
+  setBull(BULL::TYPE5050);  // for this leg
+  WinLeg("Bob");
+
+  Play("dart OK ; until matchRanking ; wait 0.5 ; dart OK ; until matchOption ; wait 0.5 ; tap ZEROONE_301 ; dart OK");
+  Reach("throwOrder");
+  Play("expect place0/detail \"From 60\" ; expect place1/detail \"From 201\" ; dart OK");
+  ReachGame();
+  EXPECT_EQ(First(), "Ann");
+  Throw("SB");
+  EXPECT_EQ(Scores(), "35 201");
+}
+
 TEST_F(MatchTest, ALegThatIsLeftIsPlayedAgainInTheSameOrder) {
   for (const bool isQuickStart : {false, true}) {
     handed.clear();

@@ -117,6 +117,7 @@ void GameMGR::PrepareGame() {
   isRunning = true;
   gameType = gameParam.GetGameType(leg);
   if (gameParam.isMatchGame) KeepMatchColors();
+  TakeFirstLegsRules();
   ResetGamePlayState();
 }
 

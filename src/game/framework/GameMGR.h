@@ -126,6 +126,7 @@ public:
 
   bool IsLevelLeg() const;              // the leg just played to its end has no winner: it is played again
   void HandOverFirstThrow(bool isDue);  // the sides swap if it is due; asked again before the same leg, they stay
+  void TakeFirstLegsRules();            // for the leg that is about to start; a level leg keeps its own
   void PlayMatchAgain();                // with the settings that its first leg had
 
   // ---- Darts and turns (GameMGR_Turns.cpp).

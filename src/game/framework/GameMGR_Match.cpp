@@ -44,9 +44,9 @@ void GameMGR::OpenNextLeg() {
   if (records.isGameOverOfMatchGame()) return;
   const bool isAgain = IsLevelLeg();
   leg = records.KeptLegs();
-  if (isAgain)
+  if (isAgain || leg == 0)
     RestoreSettings();
-  else if (leg > 0 && leg == gameParam.GameNumber() - 1)
+  else if (leg == gameParam.GameNumber() - 1)
     return SceneChanger::ToMatchOption();
   if (!isQuickStart()) return SceneChanger::ToPriorityOffline2();
 
@@ -58,6 +58,22 @@ void GameMGR::OpenNextLeg() {
 bool GameMGR::IsLevelLeg() const {
   const GameRecordMGR& records = *GameRecordMGR::Inst();
   return gameParam.isMatchGame && records.game_finished && records.IsDrawn();
+}
+
+// In 01 its bull holds for the whole match; Count-Up has that of the app's options. Start scores and marks come back with its
+// game. In and out rules are never reset.
+void GameMGR::TakeFirstLegsRules() {
+  if (!gameParam.isMatchGame || leg == 0 || IsLevelLeg()) return;
+  const GAME_TYPE first = gameParam.GetGameType(0), next = gameParam.GetGameType(leg);
+  for (size_t seat = 0; seat < std::min(players.size(), firstLegSettings.size()); ++seat) {
+    const PlayerGameSetting& before = firstLegSettings[seat];
+    PlayerGameSetting& rules = players[seat]->setting();
+    rules.Reset();
+    if (GameTypeExtends::isZeroOne(first) && GameTypeExtends::isZeroOne(next)) rules.bullscore_ingame = before.bullscore_ingame;
+    if (next != first) continue;
+    rules.points = before.points;
+    rules.CricketMarkSetting = before.CricketMarkSetting;
+  }
 }
 
 void GameMGR::HandOverFirstThrow(bool isDue) {

@@ -18,6 +18,7 @@ void priority_offline2_Controller::Start() {
   isTeams = Manager().is2v2();
   if (isOnline && AppMode::IsBasketball()) gameOfAll = LocalizationHelper::GameName(Manager().getGameParam().GetGameType(0));
   HandOverFirstThrow();
+  Manager().TakeFirstLegsRules();  // they stand beside the names
   UpdateDataToUI();
   if (!isOnline) return;
   RoomLink::Get().RequestStart();
