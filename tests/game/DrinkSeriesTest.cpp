@@ -94,9 +94,10 @@ TEST_F(DrinkSeries, TheBoardsKeysLeadOnOnceAndOut) {
   Start(countUps);
   WinWith(1);
   Play("until drinkResult ; dart OK T20 ; until nextGame ; dart BACK ; expect-shown leaveSeries yes ; dart BACK");
-  Play("expect-shown leaveSeries no ; dart OK OK ; expect-state drink.number 2");
+  Play("expect-shown leaveSeries no ; dart BACK OK ; expect-shown leaveSeries no");
+  Play("dart OK OK ; expect-state drink.number 2");
   WinWith(1);
-  Play("until nextGame 40 ; dart BACK OK ; until ranking");
+  Play("until nextGame 40 ; dart BACK ; tap SUBMIT ; until ranking");
   EXPECT_EQ(State()["ranking"], (QJsonArray{"Bob", "Ann"}));
   ExpectOver();
 

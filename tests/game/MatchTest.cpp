@@ -290,7 +290,7 @@ TEST_F(MatchTest, BackFromARankingLosesNoResult) {
     StartGame(game + QString(" names=Ann,Bob"));
     WinLeg("Ann");
     Play("dart BACK");
-    if (results.contains("abort")) Play("until leaveMatch ; dart OK");
+    if (results.contains("abort")) Play("until leaveMatch ; tap SUBMIT");
     EXPECT_EQ(handed, results);
     EXPECT_TRUE(GlobalData::Get().IMatchGameTypeList.isEmpty());
     Reach("chooseGame");
@@ -314,14 +314,17 @@ TEST_F(MatchTest, PlayersOfThisPhoneKeepTheirMatches) {
 TEST_F(MatchTest, AnUndoTooManyAsksBeforeAnOpenMatchEnds) {
   Start("ZEROONE_301,ZEROONE_301");
   WinLeg("Ann");
+  const auto ask = [this](const QString& way, const char* no) {
+    Play(way + " ; until leaveMatch ; " + no + " ; wait 0.5 ; expect-shown leaveMatch no");
+  };
   for (const char* way : {"dart BACK", "tap leave"}) {
-    Play(QString(way) + " ; until leaveMatch ; dart BACK ; wait 0.5 ; expect-shown leaveMatch no");
+    for (const char* no : {"dart BACK", "dart OK"}) ask(way, no);
     EXPECT_EQ(handed, QStringList{"game"});
   }
   Play("dart OK");
   Reach("matchRanking");
   for (const char* way : {"dart BACK", "key escape", "tap back"})
-    Play(QString(way) + " ; until leaveMatch ; tap CANCEL ; wait 0.5 ; expect-shown leaveMatch no");
+    for (const char* no : {"tap CANCEL", "dart OK"}) ask(way, no);
   Play("dart OK ; until throwOrder");
   EXPECT_EQ(Winners(), "Ann,,");
 }
@@ -331,7 +334,7 @@ TEST_F(MatchTest, TheMatchRankingHandsTheLegOverAndBackEndsTheMatch) {
   WinLeg("Ann");
   Play("dart OK ; until matchRanking");
   EXPECT_EQ(handed, QStringList({"game", "match Ann,,"}));
-  Play("dart BACK ; until leaveMatch ; dart OK ; until chooseGame");
+  Play("dart BACK ; until leaveMatch ; tap SUBMIT ; until chooseGame");
   EXPECT_EQ(handed.size(), 2);
   EXPECT_TRUE(GlobalData::Get().IMatchGameTypeList.isEmpty());
 }

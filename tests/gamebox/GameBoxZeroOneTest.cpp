@@ -59,7 +59,7 @@ TEST_F(GameBoxIn01, GoesDarkWhenAMatchIsLeftFromItsOwnRanking) {
   Play("game MATCH_FRIENDLY legs=ZEROONE_301,ZEROONE_301 points=60 ; dart T20 ; until ranking ; wait 1 ; dart OK");
   Play("until matchRanking ; wait 1");
   EXPECT_EQ(Player(1), "*1 1ST 1......");
-  Play("dart BACK ; until leaveMatch ; dart OK");
+  Play("dart BACK ; until leaveMatch ; tap SUBMIT");
   EXPECT_EQ(Player(1), "");
 }
 

@@ -184,7 +184,7 @@ TEST_F(GameResults, ADrinkingSeriesIsToldOnceAtItsEnd) {
 }
 
 TEST_F(GameResults, ASeriesThatIsLeftIsToldAsUnfinished) {
-  for (const char* leave : {"dart S20 ; tap menu ; tap EXITGAME ; tap SUBMIT", "wait 1 ; dart BACK OK"}) {
+  for (const char* leave : {"dart S20 ; tap menu ; tap EXITGAME ; tap SUBMIT", "wait 1 ; dart BACK ; tap SUBMIT"}) {
     SCOPED_TRACE(leave);
     StartGame("PARTY_DRINK series=yes games=COUNTUP_STANDARD,COUNTUP_STANDARD");
     Throw("| S20 |");
@@ -219,7 +219,7 @@ TEST_F(GameResults, AMatchThatIsGivenUpIsToldAsUnfinished) {
   StartGame("MATCH_FRIENDLY legs=ZEROONE_301,ZEROONE_301 points=60");
   Throw("T20");
   WaitForRanking();
-  Play("wait 1 ; dart BACK ; until leaveMatch ; dart OK ; until chooseGame ; wait 25");
+  Play("wait 1 ; dart BACK ; until leaveMatch ; tap SUBMIT ; until chooseGame ; wait 25");
   ASSERT_EQ(Results().size(), 2);
   EXPECT_EQ(Results().at(0)["game_finished"], 1);
   EXPECT_EQ(Results().at(1)["game_finished"], 0);

@@ -43,8 +43,8 @@ Item {
     visible: series.isAskingToLeave
     title: Texts.leaveSeries
     text: Texts.seriesEndsHere
-    answers: [Texts.leaveOnlineGame, Texts.notNow]
-    names: ["SUBMIT", "CANCEL"]
-    onAnswered: index => index ? series.isAskingToLeave = false : series.Leave()
+    answers: [Texts.notNow, Texts.leaveOnlineGame]
+    names: ["CANCEL", "SUBMIT"]
+    onAnswered: index => index ? series.Leave() : series.isAskingToLeave = false
   }
 }

@@ -50,7 +50,7 @@ void DrinkResultController::Draw() {
 }
 
 void DrinkResultController::OnOK() {
-  if (isAskingToLeave) return Leave();
+  if (isAskingToLeave) return void(isAskingToLeave = false);  // this key always means "go on"
   if (mode == START) return Draw();
   if (canGoOn && SceneChanger::IsIdle()) GlobalPlaySoundsSystem::PlaySubmitAudio();
   DoNextClick();

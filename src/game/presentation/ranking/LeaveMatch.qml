@@ -3,8 +3,8 @@ import QtQuick
 import Darts.Ui
 import Darts.Shell
 
-// The question before a match ends that isn't decided: one press too many of the undo key leads here. By the board's keys OK
-// leaves it, and back goes on.
+// The question before a match ends that isn't decided: one press too many of the undo key leads here. Both keys of the board
+// go on with the match: OK always does.
 Repeater {
   id: question
   property bool isAsked
@@ -16,13 +16,13 @@ Repeater {
     z: 1
     title: Texts.leaveMatch
     text: Texts.matchEndsHere
-    answers: [Texts.leaveOnlineGame, Texts.notNow]
-    names: ["SUBMIT", "CANCEL"]
-    onAnswered: index => question.answered(index === 0)
+    answers: [Texts.notNow, Texts.leaveOnlineGame]
+    names: ["CANCEL", "SUBMIT"]
+    onAnswered: index => question.answered(index === 1)
 
     ScreenKeys {
       onBack: question.answered(false)
-      onOk: question.answered(true)
+      onOk: question.answered(false)
     }
   }
 }
