@@ -7,6 +7,7 @@
 #include "players/UserMGR.h"
 #include "shell/GameTypeList.h"
 #include "shell/GlobalData.h"
+#include "shell/GlobalGameSetting.h"
 #include "shell/JsonController.h"
 #include "shell/SceneChanger.h"
 #include "support/GameTest.h"
@@ -353,6 +354,30 @@ TEST_F(MatchTest, TheRatingBecomesThePlayersLevelUnlessTeamsPlay) {
   WinLeg("Ann");
   Play("dart OK ; until matchRanking ; wait 1 ; expect leg0/legWinner \"Cy Dee\" ; expect side0/legsWon \"1\"");
   Play("expect-state players.0.rating 6 ; expect-state players.2.rating 0 ; expect-shown Rating no");
+}
+
+TEST_F(MatchTest, ALongLegWeighsMoreInTheAveragesAndNotInTheRating) {
+  for (const auto& [game, ppd, mpr, rating] :
+       {std::tuple{"ZEROONE_301", 260.f / 9, 0.f, 16.f}, {"CRICKET_STCRICKET", 0.f, 13.f / 3, 18.f}}) {
+    SCOPED_TRACE(game);
+    Start(QString("%1,%1").arg(game), "rounds=1");
+    Throw("T20 T20 T20 | |");
+    Reach("ranking");
+    GlobalGameSetting::Get().roundLimit = 2;
+    ToNextLeg();
+    Throw("| S20 S20 S20 | | S20 |");
+    Reach("ranking");
+    const qint64 ann = Manager().getPlayer(0)->uid();
+    EXPECT_FLOAT_EQ(MatchRating::PPDOf(ann), ppd);
+    EXPECT_FLOAT_EQ(MatchRating::MPROf(ann), mpr);
+    EXPECT_EQ(MatchRating::CaculateRate(ann), rating);
+  }
+
+  Start("ZEROONE_301", "players=2v2 rounds=2");
+  Throw("S1 S1 S1 | | T20 T20 T20 | |");
+  Reach("ranking");
+  for (const auto& [seat, ppd] : {std::pair{0, 1.f}, {1, 60.f}, {2, 0.f}})
+    EXPECT_EQ(MatchRating::PPDOf(Manager().getPlayer(seat)->uid()), ppd) << "each mate has his own";
 }
 
 TEST_F(MatchTest, ASavedMatchHoldsOnlyGamesForALeg) {

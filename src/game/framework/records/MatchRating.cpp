@@ -22,20 +22,25 @@ float WeightedRate(const QList<float>& legs, const Bounds& bounds) {
   return float(rate * legs.size());
 }
 
-struct Legs {
-  QList<float> ppds, mprs;
-};
-
-Legs LegsOf(qint64 uid) {
+// His own records of the kept legs in which he has played this family.
+std::vector<const GameRecord*> LegsOf(qint64 uid, bool (*isOfFamily)(GAME_TYPE)) {
   const GameRecordMGR& records = *GameRecordMGR::Inst();
-  Legs legs;
+  std::vector<const GameRecord*> legs;
   for (int leg = 0; leg < records.KeptLegs(); ++leg)
-    for (const RecordPtr& record : *records.GetRankingListOfMultiGames(leg)) {
-      if (record->uid != uid) continue;
-      if (GameTypeExtends::isZeroOne(record->gameType)) legs.ppds << record->Own().PPD();
-      if (GameTypeExtends::isCricket(record->gameType)) legs.mprs << record->Own().MPR();
-    }
+    for (const RecordPtr& record : *records.GetRankingListOfMultiGames(leg))
+      if (record->uid == uid && isOfFamily(record->gameType)) legs.push_back(&record->Own());
   return legs;
+}
+
+// Over all their darts, as in the profile: a long leg weighs more than a short one.
+float PerDart(const std::vector<const GameRecord*>& legs, int factor, int (RoundData::*value)() const) {
+  int sum = 0, darts = 0;
+  for (const GameRecord* leg : legs)
+    for (const RoundData& round : leg->roundDatas) {
+      sum += factor * (round.*value)();
+      darts += round.VaildHitCount();
+    }
+  return darts ? float(sum) / darts : 0;
 }
 
 }  // namespace
@@ -46,10 +51,12 @@ float MatchRating::Of(const QList<float>& ppds, const QList<float>& mprs) {
 }
 
 float MatchRating::CaculateRate(qint64 uid) {
-  const auto [ppds, mprs] = LegsOf(uid);
+  QList<float> ppds, mprs;
+  for (const GameRecord* leg : LegsOf(uid, GameTypeExtends::isZeroOne)) ppds << leg->PPD();
+  for (const GameRecord* leg : LegsOf(uid, GameTypeExtends::isCricket)) mprs << leg->MPR();
   return Of(ppds, mprs);
 }
 
-float MatchRating::PPDOf(qint64 uid) { return Average(LegsOf(uid).ppds); }
+float MatchRating::PPDOf(qint64 uid) { return PerDart(LegsOf(uid, GameTypeExtends::isZeroOne), 1, &RoundData::GetRoundScore); }
 
-float MatchRating::MPROf(qint64 uid) { return Average(LegsOf(uid).mprs); }
+float MatchRating::MPROf(qint64 uid) { return PerDart(LegsOf(uid, GameTypeExtends::isCricket), 3, &RoundData::CricketMarkCount); }

@@ -7,7 +7,7 @@ namespace MatchRating {
 float Of(const QList<float>& ppds, const QList<float>& mprs);
 float CaculateRate(qint64 uid);  // from the kept legs
 
-// His averages in the kept legs: PPD from 01, MPR from Cricket; 0 without such a leg.
+// His averages over all darts of the kept legs: PPD from 01, MPR from Cricket; 0 without such a leg.
 float PPDOf(qint64 uid);
 float MPROf(qint64 uid);
 
