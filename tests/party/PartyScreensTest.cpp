@@ -312,7 +312,7 @@ TEST_F(PartyScreensTest, NothingOfAMatchStaysBehindOnWhateverRoadItIsLeft) {
        {std::pair{0, leave + "until chooseGame"},
         {0, lose + "until home"},
         {1, lose + "until home"},
-        {1, leave + "until matchRanking ; dart BACK ; until leaveMatch ; dart OK ; until chooseGame"}}) {
+        {1, leave + "until matchRanking ; dart BACK ; until leaveMatch ; tap SUBMIT ; until chooseGame"}}) {
     SCOPED_TRACE(road.toStdString());
     Play("board Tern ; game BULLHUNTER_2550 path=party");
     MatchSeries::SetLegs({BULLHUNTER_2550, BULLHUNTER_5050, MATCH_OPTION});
