@@ -165,7 +165,8 @@ TEST_F(CricketGame, AHiddenTargetShowsOnceItIsMarked) {
   EXPECT_EQ(Screen().targets.value(), covered);
 }
 
-// L is lit: the thrower has to close it. P has his colour, and brings him points. X is out, - is dark.
+// L is lit: the thrower has to close it. P has his colour, and brings him points. X is out, - is dark. The rim lights those that
+// he has to close, and after them the others.
 TEST_F(CricketGame, TheBandSaysWhatATargetIsWorthToTheThrower) {
   const struct {
     const char *settings, *darts, *fields;
@@ -175,6 +176,8 @@ TEST_F(CricketGame, TheBandSaysWhatATargetIsWorthToTheThrower) {
       {"STCRICKET marks=332010,313023", "T19 | 4", "XLPLLPL"},
       {"STCRICKET players=3 marks=333000,300000,330000 entry=hand", "|", "XLLLLLL"},
       {"CUTTHROAT players=4 marks=300000", "", "XLLLLLL"},
+      {"CUTTHROAT players=3 marks=333333,300000,000000", "S20 DB SB", "XPPPPPP"},  // only who is out has 20 open
+      {"CUTTHROAT players=3 marks=333333,300000,000000", "S20 DB SB |", "XLLLLLL"},
       {"NOSCORE marks=332010,313023", "", "X-LLLLL"},
       {"HIDDEN", "", "-------"},
       {"SCRAM", "S20", "PPPPPPP"},
@@ -191,6 +194,11 @@ TEST_F(CricketGame, TheBandSaysWhatATargetIsWorthToTheThrower) {
       shown += color == lampColor ? 'L' : color == own ? 'P' : color.alpha() < 9 ? 'X' : '-';
     }
     EXPECT_EQ(shown, fields);
+    QString lit;
+    for (const int target : Screen().targets.value()) lit += Screen().litFields.value().contains(QString::number(target)) ? 'x' : '.';
+    const QChar aim = shown.contains('L') ? 'L' : 'P';
+    for (QChar& field : shown) field = field == aim ? 'x' : '.';
+    EXPECT_EQ(lit, shown);
   }
 }
 

@@ -28,7 +28,8 @@ Item {
     room: board.height
     targets: Array.from(board.screen.targets, target => target < 0 ? "?" : target === 25 ? "BULL" : String(target))
     endsInBull: board.screen.hidesTargets || board.screen.targets[6] === 25
-    sealed: Array.from(board.screen.sealedTargets)
+    // Who is out neither closes a number nor is scored on.
+    sealed: Array.from(board.screen.sealedTargets, (isSealed, slot) => isSealed || board.sides.every(side => side.isOut || side.marks[slot] > 2))
     marks: board.sides.map(side => Array.from(side.marks))
     players: board.sides.map(side => side.isOut ? Theme.quiet : Theme.players[side.color])
     thrower: board.thrower

@@ -54,8 +54,8 @@ int CricketTally::SlotOf(int number) const {
   return found == numbers.end() ? -1 : int(found - numbers.begin());
 }
 
-bool CricketTally::IsClosedByOthers(int side, int slot) const {
-  return std::ranges::all_of(UpTo(sides), [&](int other) { return other == side || HasClosed(other, slot); });
+bool CricketTally::IsClosedByOthers(int side, int slot, Sides out) const {
+  return std::ranges::all_of(UpTo(sides), [&](int other) { return other == side || out[other] || HasClosed(other, slot); });
 }
 
 bool CricketTally::AreAllSealed() const {
@@ -90,7 +90,9 @@ CricketTally::Sides CricketTally::Beaten() const {
 }
 
 void CricketTally::ShowOn(GameScreenState& screen, int thrower) const {
+  Sides out;
   for (const int side : UpTo(sides)) {
+    out[side] = screen.Side(side).isOut;
     QList<int> shown;
     for (const int slot : UpTo(slotCount)) shown << Marks(side, slot);
     screen.Side(side).marks = shown;
@@ -102,15 +104,15 @@ void CricketTally::ShowOn(GameScreenState& screen, int thrower) const {
   screen.targets = QList<int>(shown.begin(), shown.end());
   screen.hidesTargets = kind == CRICKET_HIDDEN;
   screen.isClosingAll = kind == CRICKET_NOSCORE;
-  screen.litFields = FieldsToAimAt(thrower);
+  screen.litFields = FieldsToAimAt(thrower, out);
 }
 
 // The numbers that the side has yet to close, and after those the ones on which it scores.
-QStringList CricketTally::FieldsToAimAt(int side) const {
+QStringList CricketTally::FieldsToAimAt(int side, Sides out) const {
   const Targets shown = ShownNumbers();
   QStringList fields;
   for (const int slot : UpTo(slotCount)) {
-    const bool isDone = HasClosedAll(side) ? IsSealed(slot) : HasClosed(side, slot);
+    const bool isDone = HasClosedAll(side) ? IsClosedByOthers(side, slot, out) : HasClosed(side, slot);
     if (isDone || shown[slot] == hidden) continue;
     fields << QString::number(shown[slot]);
     if (shown[slot] == 25) fields << QStringLiteral("BULL");

@@ -51,8 +51,8 @@ public:
   void ShowOn(GameScreenState& screen, int thrower) const;  // targets and marks, and where that side should aim
 
 private:
-  QStringList FieldsToAimAt(int side) const;
-  bool IsClosedByOthers(int side, int slot) const;
+  QStringList FieldsToAimAt(int side, Sides out) const;
+  bool IsClosedByOthers(int side, int slot, Sides out = {}) const;  // but for those who are out
   int ClosedCount(int side) const;
   bool Wins(int side) const;
 
