@@ -65,7 +65,7 @@ Item {
           baseline: points.isUpright ? score.top : score.verticalCenter
           baselineOffset: points.isUpright ? -Theme.gap : 0.36 * font.pixelSize
         }
-        text: card.side.isOut ? Texts.isOut : card.side.name
+        text: card.side.name
         color: card.player
         font.pixelSize: points.nameSize
       }
