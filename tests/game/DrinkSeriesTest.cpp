@@ -152,7 +152,9 @@ TEST_P(GameOfASeries, IsNamedCutShortAndLeadsToTheNext) {
   EXPECT_TRUE(Game().GetGameRules().contains(Manager().roundLimit() == 1 ? "ne round" : "wo rounds"));
   Throw("DB");
   EXPECT_EQ(Game().DartsThrown(), 1);
-  Play("wait 1 ; expect-shown drinkStrip yes ; fits 1920x1080 1080x1920 768x1024 1024x768");
+  Play("wait 1 ; fits 1920x1080 1080x1920 768x1024 1024x768");
+  for (const char* size : {"1080x1920", "1920x1080"})
+    Play(QString("size %1 ; expect-shown drinkStrip/\"Ann\" yes ; expect-shown drinkStrip/\"Di\" yes").arg(size));
 
   for (int move = 0; move < 100 && Manager().GetCurGame(); ++move) {
     WaitWhileDartsAreHeld(pilot);

@@ -9,7 +9,7 @@ RowLayout {
   id: strip
   property var sides: []  // for each player or team {players: [{name, photo}], color, cups}
   property int current: -1
-  property bool named       // where no standings above it say whose glass it is
+  property bool named       // where nothing above it says in the same order whose glass it is
   objectName: "drinkStrip"
   spacing: Theme.wire
   Layout.fillHeight: false

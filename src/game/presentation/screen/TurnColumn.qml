@@ -72,9 +72,9 @@ Item {
     DrinkStrip {
       visible: sides.length > 0
       Layout.fillWidth: true
-      Layout.maximumHeight: (named ? 0.17 : 0.1) * column.height
+      Layout.maximumHeight: (column.hasSlots && !Theme.portrait ? 0.17 : 0.14) * column.height
       sides: column.frame.screen.drinkSides
-      named: column.hasSlots && !Theme.portrait
+      named: true
       current: column.frame.screen.throwingSide
     }
     TurnButtons {

@@ -30,6 +30,7 @@ LocalGame {
   TurnColumn {
     frame: scene
     note: scene.halved || SeatWords.breakable(GameWords.name(scene.screen))
+    slotHeight: scene.screen.seriesGame ? 170 * Theme.unit : 0.26 * height
 
     RivalsAndRounds {
       screen: scene.screen
