@@ -5,6 +5,7 @@ import Darts.Ui
 import Darts.Game
 
 // The end of the evening: who drank least wins. Every place has its hen, from sober to asleep; of two teams the winner has the first, the loser the fourth.
+// If it is left, nobody has won: there are places and beers so far, and the hen simply stands there.
 LocalRanking {
   id: ranking
   // Partners have one colour, and share a row.
@@ -12,6 +13,7 @@ LocalRanking {
     const all = Array.from(blocks);
     return [...new Set(all.map(block => block.color))].map(color => all.filter(block => block.color === color));
   }
+  readonly property bool isLeft: result.isLeft
   property real sway
   function drunkBy(side: var): int {
     return 10 * side[0].details.beers + side[0].details.cups;
@@ -44,7 +46,8 @@ LocalRanking {
         Layout.preferredHeight: 1
 
         Rectangle {
-          visible: line.place === 1
+          objectName: "light"
+          visible: line.place === 1 && !ranking.isLeft
           anchors.centerIn: parent
           width: parent.width + 2 * Theme.gap
           height: 1.12 * line.size
@@ -62,9 +65,9 @@ LocalRanking {
           x: 0.32 * line.size
           anchors.verticalCenter: parent.verticalCenter
           width: line.size
-          mood: ["first", "second", "third", "fourth"][line.stage]
+          mood: ranking.isLeft ? "" : ["first", "second", "third", "fourth"][line.stage]
           transformOrigin: Item.Bottom
-          rotation: [0, 3, 9, 1][line.stage] * Math.sin(2 * Math.PI * ranking.sway)
+          rotation: ranking.isLeft ? 0 : [0, 3, 9, 1][line.stage] * Math.sin(2 * Math.PI * ranking.sway)
         }
         Row {
           anchors.right: hen.right
