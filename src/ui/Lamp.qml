@@ -16,6 +16,7 @@ Item {
   property real share  // of the rim, clockwise from 20
   property alias chasing: rim.chasing  // a light runs round the rim: something is looked for, or a game has ended
   property bool tappable: action !== ""
+  property alias resting: touch.resting  // it has only just come: a finger does nothing yet
   property alias sound: touch.sound
   property alias rim: rim
   property alias lit: rim.lit

@@ -369,4 +369,14 @@ TEST_F(GameScreenTest, RankingListsPlacesAndAwards) {
   EXPECT_TRUE(Manager().isStartGame());
 }
 
+TEST_F(GameScreenTest, WhoTapsTheWinnerDoesNotSkipTheRankingThatFollows) {
+  for (const char* goesOn : {"hold playAgain ; lift playAgain", "key down ; key return"}) {
+    Start501("points=20,200");
+    Throw("S20");
+    Play("until ranking ; hold playAgain ; wait 0.2 ; lift playAgain ; wait 0.2 ; expect-shown ranking yes");
+    if (*goesOn == 'h') Play("wait 0.7");  // the keys of a remote control are meant
+    Play(QString(goesOn) + " ; until startShow 3");
+  }
+}
+
 }  // namespace

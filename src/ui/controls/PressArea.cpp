@@ -67,7 +67,7 @@ void PressArea::OnPoint(const QEventPoint& point, int id, quint64 time) {
 }
 
 void PressArea::Begin(int id, const QEventPoint& point, quint64 time) {
-  presses.push_back({id, time, lastTap.count, IsBroughtUpByLastTap(point, time)});
+  presses.push_back({id, time, lastTap.count, isResting || IsBroughtUpByLastTap(point, time)});
   emit touched(finger);
 }
 

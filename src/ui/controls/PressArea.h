@@ -13,6 +13,7 @@ class PressArea : public QQuickItem {
   Q_PROPERTY(bool pressed READ IsPressed NOTIFY pressesChanged)
   Q_PROPERTY(bool containsPress READ ContainsPress NOTIFY pressesChanged)  // a finger that lifts now taps it
   Q_PROPERTY(QPointF finger READ Finger NOTIFY pressesChanged)             // where the last one is, or was
+  Q_PROPERTY(bool resting MEMBER isResting)                                // fingers still mean what stood there before
   Q_PROPERTY(bool round MEMBER isRound)                                    // so is the mark that shows its focus
   Q_PROPERTY(bool preventStealing READ keepTouchGrab WRITE KeepFingers)    // no list scrolls with a finger from here
 
@@ -61,6 +62,7 @@ private:
   void ShowFocus(bool has);
 
   bool isOn = true;
+  bool isResting = false;
   bool isRound = false;
   Ref<QQuickItem> focusMark;
   int shownAfterTaps = 0;
