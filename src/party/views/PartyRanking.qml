@@ -11,7 +11,7 @@ RankingView {
   winnerColor: result.winnerColor
   nobody: result.isDraw ? Texts.drawn : Texts.legLeft
   follows: true
-  action: result.isLeg ? Texts.next : Texts.newGame
+  action: result.isLeg ? Texts.nextStep : Texts.newGame
   onWentOn: result.Leave()
   readonly property GameRankingHandler result: GameRankingHandler {
   }

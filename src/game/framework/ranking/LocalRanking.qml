@@ -18,7 +18,7 @@ RankingView {
   nobody: result.isLeft ? Texts.legLeft : Texts.drawn
   winnerColor: result.winnerColor
   follows: !result.isLeft
-  action: result.hasNextLeg ? Texts.next : result.canPlayAgain ? Texts.playAgain : ""
+  action: result.hasNextLeg ? Texts.nextStep : result.canPlayAgain ? Texts.playAgain : ""
   shareText: [Texts.screenshot, Texts.screenshotSaved, Texts.screenshotLost][result.shot]
   onWentOn: result.DoUIOK()
   onLeaveAsked: result.DoUIBack()

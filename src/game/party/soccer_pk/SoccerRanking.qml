@@ -7,7 +7,7 @@ SoccerResult {
   objectName: "ranking"
   sides: ranking.blocks[0]?.details.sides ?? []
   blocks: ranking.blocks
-  action: ranking.hasNextLeg ? Texts.next : ranking.canPlayAgain ? Texts.playAgain : ""
+  action: ranking.hasNextLeg ? Texts.nextStep : ranking.canPlayAgain ? Texts.playAgain : ""
   shareText: [Texts.screenshot, Texts.screenshotSaved, Texts.screenshotLost][ranking.shot]
   onWentOn: ranking.DoUIOK()
   onLeaveAsked: ranking.DoUIBack()
