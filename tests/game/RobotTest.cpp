@@ -253,6 +253,15 @@ TEST_F(RobotThrows, ItWaitsForItsTurnAndNeverHearsThatItIsTooEarly) {
   EXPECT_FALSE(TakeSounds().contains("TooEarly"));
 }
 
+TEST_F(RobotThrows, NoDartOfTheBoardCountsInItsTurnButBackAndOKDo) {
+  for (const QString dart : {"T20", "MISS"}) {
+    Play("game ZEROONE_301 robots=0,3 ; dart S1 S1 S1 ; until prompt ; dart OK ; until nextPlayer ; wait 3.4");
+    Play("expect gameName 301 ; dart " + dart + " ; expect-state darts []");
+  }
+  Play("until prompt ; until turnNotice ; dart BACK BACK BACK ; expect-state thrower 1 ; expect-state darts []");
+  Play("tap bounceOut ; expect-state darts [\"MISS\"] ; dart OK ; wait 1 ; expect-state thrower 0");
+}
+
 TEST_F(RobotSeats, ThePanelSeatsARobotOfTheChosenLevel) {
   Open(GAME_TYPE::ZEROONE_501, 2);
   helper->Select(1);

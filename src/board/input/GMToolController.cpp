@@ -119,6 +119,8 @@ void GMToolController::RouteInGame(const KeyMap& key, const QString& keyCode) {
   const bool isCovered = MessageBox::OnScreen() || ScreenSays(&ScreenActions::isCovered);
   if (isCovered && key.isBack()) return RunBackAction();
   if (isCovered && key.isOK()) return RunOKAction();
+  const bool isDart = key.isSegment() || key.isMiss();
+  if (isDart && ScreenSays(&ScreenActions::isRobotsTurn)) return ShowLog("A robot throws: " + key.name + " doesn't count");
   if (key.isBack() || !ScreenSays(&ScreenActions::isEntryOff)) Service<DartTaker>::Get().DoHit(keyCode);
 }
 

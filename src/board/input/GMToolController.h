@@ -19,9 +19,10 @@ public:
     Action back;
     Action ok;
     // Of a game's screen.
-    std::function<bool()> isCovered;   // back and OK are the screen's, as outside a game
-    std::function<bool()> isEntryOff;  // only back reaches the game
-    double okFrom = 0;                 // until then OK was meant for the screen before
+    std::function<bool()> isCovered;     // back and OK are the screen's, as outside a game
+    std::function<bool()> isEntryOff;    // only back reaches the game
+    std::function<bool()> isRobotsTurn;  // no dart of the board does
+    double okFrom = 0;                   // until then OK was meant for the screen before
   };
 
   // What back and OK do outside a game, and Escape at any time. The newest screen that is still shown counts.

@@ -148,6 +148,7 @@ void GameBase::SwitchRobot() {
 }
 
 bool GameBase::IsRobotsTurn() const {
+  if (Manager().GetCurGame() != this) return false;
   return CurrentPlayer().userInfo->isAI || (IsUseP2AI && Manager().curOrderPlayerIndex() == 1);
 }
 

@@ -207,7 +207,7 @@ private:
   void RunTurnClock();
   Steps CountTurnTime();
   void SwitchRobot();
-  bool IsRobotsTurn() const;
+  bool IsRobotsTurn() const override;
 
   void DecideAfterDart();
   Steps KeepResult();

@@ -47,6 +47,8 @@ void GameRunner::Start() {
       .ok = [this] { emit okPressed(); },
       .isCovered = [this] { return IsCovered(); },
       .isEntryOff = [this] { return screen.isEntryOff.value(); },
+      // While he is announced the game itself refuses darts, and says so.
+      .isRobotsTurn = [this] { return isReadyNextPlayer() && IsRobotsTurn(); },
   });
   screen.isCovered.setBinding([this] { return isBehindPanel || (MessageBox::Inst() && MessageBox::Inst()->isShown); });
   const auto runClock = [this] { playClock.Run(!IsCovered() || RunsOnBehindCover()); };
@@ -127,7 +129,7 @@ void GameRunner::OnNextPlayerFinished() {
   if (turnPhase == TurnPhase::Announced) turnPhase = TurnPhase::Open;
   screen.isNextPlayerShown = false;
   screen.isDartRefused = false;
-  SetTurnNotice(!screen.isScoreBoard);
+  SetTurnNotice(!screen.isScoreBoard && !IsRobotsTurn());
 }
 
 void GameRunner::HideNotices() {

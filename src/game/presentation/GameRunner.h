@@ -65,6 +65,7 @@ protected:
   void Start() override;
   virtual bool RunsOnBehindCover() const { return false; }
   virtual void OnCoverChanged() {}
+  virtual bool IsRobotsTurn() const { return false; }
   Steps PlaySeconds(double seconds);  // of the time played
 
   // ---- The shows before a turn. Both end by themselves or with HideNotices, and then the thrower may throw.
