@@ -178,6 +178,21 @@ TEST_F(DrinkTest, TheSlotMachineGivesWhatItsReelsShow) {
   }
 }
 
+TEST_F(DrinkTest, TheMenuOffersAnUndoOnlyWhereTheGameTakesIt) {
+  const auto isOffered = [this] { return Play("tap menu ; shown BACKONEDART ; key escape ; wait 0.1") == "yes"; };
+  for (const char* game : {"NO_BULL_COUNTUP", "FORTUNE_COUNTUP"}) {
+    SCOPED_TRACE(game);
+    Start(game);
+    Throw("S1");
+    EXPECT_TRUE(isOffered());
+    Throw("S1 S1 PROMPT");
+    EXPECT_NE(isOffered(), Game().countsTheMoment);
+    Throw("| S1 S1 S1");
+    WaitFor(GameDrink::Result);
+    EXPECT_FALSE(isOffered());
+  }
+}
+
 TEST_F(DrinkTest, TheMatesOfATeamTakeTurnsThroughAllGames) {
   Start("ONE_DART_COUNTUP,CRICKET_STCRICKET,TRIPLE_CHALLENGE,ONE_DART_COUNTUP", "2v2");
   const auto turn = [] {

@@ -147,6 +147,13 @@ bool GameDrink::AcceptsKey(Key key) const {
   return key == Key::BounceOut || DartsThrown() > 0;
 }
 
+// Here a turn's end may be final, though nobody has won.
+GameBase::MenuEntries GameDrink::Check_OpenChangePlayerOrInOption_InGame() const {
+  MenuEntries entries = GameBase::Check_OpenChangePlayerOrInOption_InGame();
+  entries.backOneDart = entries.backOneDart && AcceptsKey(Key::Back);
+  return entries;
+}
+
 bool GameDrink::IsTurnOver() const {
   const HitData* last = CurrentRound().LastValidHit();
   return DartsThrown() >= MaxHit || (last && AsDrinkDart(*last).outcome.closesTurn);

@@ -54,6 +54,7 @@ public:
   bool IsDecided() const override { return HasWinner(); }  // the last dart of a sub-game decides nothing
   HitPtr MakeHitData() const override { return std::make_shared<DrinkDart>(); }
   RecordPtr MakeGameRecord(int index) const override;
+  MenuEntries Check_OpenChangePlayerOrInOption_InGame() const override;
   bool AcceptsKey(Key key) const override;
   bool IsTurnOver() const override;
   void NoteForUndo(HitData& dart) const override;
