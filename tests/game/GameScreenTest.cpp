@@ -269,6 +269,7 @@ TEST_F(GameScreenTest, TheWinnersLampComesWithTheFigureThatHasWon) {
     SCOPED_TRACE(qPrintable(settings + ": " + darts));
     StartGame("ZEROONE_501 names=Ann,Bob,Cy,Di " + settings);
     Throw(darts);
+    if (settings.contains("hand")) Play("tap turnEnd");
     Play("until winner");
     EXPECT_EQ(pilot.Text("winner").simplified(), lamp);
     EXPECT_EQ(pilot.Text("winnerFigure"), figure);
@@ -311,7 +312,7 @@ TEST_F(GameScreenTest, ByHandNobodyIsCalledAfterADartThatWins) {
   Start501("points=180 entry=hand");
   Throw("T20 T20 T20");
   EXPECT_FALSE(pilot.Text("turnEnd").contains("Emma"));  // the film is still to come
-  Play("until winner");
+  Play("until awardFilm ; wait 0.5 ; tap awardFilm ; wait 0.5 ; tap turnEnd ; until winner");
 }
 
 TEST_F(GameScreenTest, MatesAreRankedTogetherWithFiguresOfTheirOwn) {

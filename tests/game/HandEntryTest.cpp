@@ -135,6 +135,38 @@ TEST_F(HandEntry, TheTurnPassesByItselfWhereThatIsSet) {
   EXPECT_EQ(Scores(), "495 441");
 }
 
+TEST_F(HandEntry, ADecidedGameWaitsForWhoAsksForItsResult) {
+  const struct {
+    const char *game, *before, *last;
+  } cases[] = {
+      {"ZEROONE_301 points=40", "", "tap D20"},
+      {"ZEROONE_301 points=40", "tap switchEntry", "tap key2 ; tap key0 ; tap double ; tap next"},
+      {"ZEROONE_301 points=40 players=2v2", "tap S10", "tap S15 ; tap S15"},
+      {"MATCH_FRIENDLY legs=ZEROONE_301 points=40", "", "tap D20"},
+      {"ZEROONE_301 players=1 rounds=1", "tap S1 ; tap S2", "tap next"},
+      {"BULLHUNTER_2550 players=1", "tap SB ; tap miss ; tap miss ; tap turnEnd ; wait 0.5 ; tap miss ; tap miss", "tap next"},
+  };
+  for (const auto& [game, before, last] : cases) {
+    SCOPED_TRACE(std::string(game) + ": " + last);
+    StartGame(QString(game) + " entry=hand");
+    Play(before);
+    const QString scores = Scores();
+    const int darts = Game().DartsThrown();
+    Play(QString(last) + " ; wait 5 ; expect-shown winner no ; expect-shown turnEnd/\"Result  →\" yes");
+    while (Game().DartsThrown() > darts) Play("tap undo");
+    EXPECT_EQ(Scores(), scores);
+    EXPECT_EQ(Game().DartsThrown(), darts);
+    Play(QString(last) + " ; wait 0.5 ; tap turnEnd ; until winner");
+  }
+}
+
+TEST_F(HandEntry, TheResultComesByItselfAfterARobotsDartAndWhereThatIsSet) {
+  Play("game ZEROONE_301 robots=0,3 points=301,20 entry=hand ; tap next ; wait 1");
+  Throw("S20");  // as the robot does
+  Play("until winner 2 ; game ZEROONE_301 points=20 entry=hand prompt=3 ; tap S20 ; wait 4 ; expect-shown winner no");
+  Play("until winner 2");
+}
+
 TEST_F(HandEntry, EntryAndNextAreOffWhileATurnPassesAndForARobot) {
   const auto usable = [this] {
     QStringList names = {"touchBoard", "keys", "miss", "next", "undo"};

@@ -135,7 +135,7 @@ protected:
   virtual bool IsEndEarly() const { return false; }
   virtual Steps PassDartsLeft();  // what OK does in the middle of a turn
   virtual Steps WaitForShows();   // what prompt and winner wait for
-  virtual void AfterShows();      // the winner, or the prompt
+  virtual void AfterShows();      // the winner, or the prompt: by hand that comes first
   void StopShows() override;      // the turn has passed, or goes on after all
   virtual Turn NextTurn() const;  // those who are out are skipped afterwards
   virtual bool CanReopen(Turn /*previous*/) const { return true; }
@@ -217,6 +217,7 @@ private:
   void Replay();
   void Pass();
   void StopPassing();
+  bool IsResultAsked() const;
 
   Steps ShowWiner();
 

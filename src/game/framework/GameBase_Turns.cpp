@@ -117,11 +117,17 @@ Steps GameBase::WaitForShows() {
 }
 
 void GameBase::AfterShows() {
-  if (IsWon())
-    DoShowWiner();
-  else
-    DoShowRemoveDarts();
+  if (IsResultAsked()) {
+    StopPassing();  // Next has ended the game
+    ShowButtons();
+  } else if (IsWon()) {
+    return DoShowWiner();
+  }
+  DoShowRemoveDarts();
 }
+
+// A slip of the finger may have decided the game: by hand the result waits until it is asked for, beside the undo.
+bool GameBase::IsResultAsked() const { return Manager().IsScoreBoardMode() && !IsRobotsTurn() && IsDecided(); }
 
 void GameBase::DoShowRemoveDarts() {
   if (IsPassing()) return HandOver();

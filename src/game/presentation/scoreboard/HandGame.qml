@@ -19,10 +19,11 @@ GameStage {
   // What was typed belongs to one dart, and to one way of entering it.
   readonly property string dartAtHand: `${screen.round} ${screen.throwingSide} ${screen.darts.length} ${isByKeys}`
 
-  // What is typed counts first. An award that it earns keeps its film, and a bust is seen: passing the turn on would end them.
+  // What is typed counts first. An award that it earns keeps its film, a bust is seen, and a decided game waits: passing the
+  // turn on would end them.
   function enterAndPass() {
     keyboard.PressOK_Keyboard();
-    if (!screen.award && !screen.isBust)
+    if (!screen.award && !screen.isBust && !(screen.isTurnOver && screen.nextSide < 0))
       nextAsked();
   }
   objectName: "scoreBoard"

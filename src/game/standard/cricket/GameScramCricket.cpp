@@ -58,7 +58,7 @@ Steps GameScramCricket::WaitForShows() {
 }
 
 void GameScramCricket::AfterShows() {
-  if (tally.AreAllSealed())
+  if (tally.AreAllSealed() && !IsWon())
     HandOver();
   else
     GameCricketBase::AfterShows();
