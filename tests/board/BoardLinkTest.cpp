@@ -105,6 +105,16 @@ TEST_F(BoardLink, WithoutBluetoothItTriesCalmlyAndSaysWhyOnlyWhenAsked) {
   EXPECT_EQ(BoxMessage(), "Connected and ready to play.");
 }
 
+TEST_F(BoardLink, TheAdviceOfItsRowGoesWhenTheBoardIsThere) {
+  OpenHome();
+  for (const QString bluetooth : {"off", "on"}) {
+    Play("board off ; bluetooth " + bluetooth + " ; wait 4 ; tap boardSign");
+    EXPECT_EQ(BoxTitle(), bluetooth == "off" ? "No board connected" : "Board search: Standard");
+    Play("bluetooth on ; board Tern");
+    EXPECT_EQ(BoxTitle(), "");
+  }
+}
+
 TEST_F(BoardLink, TheConsoleCanSkipBluetoothAndRunItsStepsByHand) {
   const auto run = [this](const QString& command, const QStringList& words = {}) {
     const int found = Remoting::CommandHandler::Inst()->command.Run(command, words);

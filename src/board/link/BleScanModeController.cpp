@@ -39,7 +39,7 @@ void BleScanModeController::Wake() {
 
 QStringList BleScanModeController::OldScanModePhones() { return PhonesIn("oldScanMode4MobilePhone.txt"); }
 
-void BleScanModeController::DoShow() {
+MessageBox::IRequest BleScanModeController::DoShow() {
   const auto box =
       MessageBox::ShowBleScanMode(LocalizationHelper::Text(Texts::boardSearch, {Label(ble_scan_mode)}),
                                   LocalizationHelper::Text(Texts::boardSearchAdvice), Label(modeA), Label(modeB), Label(modeD));
@@ -49,6 +49,7 @@ void BleScanModeController::DoShow() {
         {SCAN_MODE_A, modeA}, {SCAN_MODE_B, modeB}, {SCAN_MODE_C, modeC}, {SCAN_MODE_D, modeD}};
     if (modes.contains(answer)) Choose(modes[answer]);
   });
+  return box;
 }
 
 void BleScanModeController::Choose(const QString& mode) {

@@ -1,6 +1,8 @@
 #pragma once
 #include "engine/Script.h"
 
+class MessageRequest;
+
 // Phones differ in which way of scanning finds the board: this keeps the choice, and the mode that last worked.
 class BleScanModeController : public Script {
   Q_OBJECT
@@ -8,7 +10,7 @@ class BleScanModeController : public Script {
   INSTANCE(BleScanModeController);
 
 public:
-  void DoShow();
+  std::shared_ptr<MessageRequest> DoShow();
   void KeepWorkingMode(const QString& mode);
   static QStringList OldScanModePhones();  // which the driver treats specially
 

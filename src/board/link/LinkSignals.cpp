@@ -27,12 +27,13 @@ void LinkSignals::ShowStatus() {
   const Status status = BluetoothController::Inst()->ConnectStatus;
   online = status == Status::ONLINE;
   connecting = status == Status::CONNECTING;
+  if (online) MessageBox::Remove(advice);  // it has been followed
 }
 
 void LinkSignals::GetInfo() {
   if (!BluetoothController::Inst()) return Say(Texts::didNotWork, Texts::bluetoothNotStarted);
   if (online) return Say(Texts::yourBoard, Texts::boardReady);
   const QString trouble = BLEControllerEventHandler::Inst()->WhyNoBluetooth();
-  if (trouble.isEmpty()) return BleScanModeController::Inst()->DoShow();
-  MessageBox::ShowWarning(LocalizationHelper::Text(Texts::noBoard), trouble);
+  advice = trouble.isEmpty() ? BleScanModeController::Inst()->DoShow()
+                             : MessageBox::ShowWarning(LocalizationHelper::Text(Texts::noBoard), trouble);
 }

@@ -1,6 +1,8 @@
 #pragma once
 #include "engine/Script.h"
 
+class MessageRequest;
+
 // Runs the indicator of the board link, BluetoothSignals.
 class LinkSignals : public Script {
   Q_OBJECT
@@ -17,4 +19,5 @@ private:
   void ShowStatus();
 
   QPropertyNotifier statusChanges;
+  std::shared_ptr<MessageRequest> advice;  // on how to find the board
 };
