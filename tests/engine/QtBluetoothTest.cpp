@@ -28,6 +28,23 @@ protected:
     Hear(&IBLEController::DidReadRSSI, "signal");
   }
 
+  QString Scan() {
+    driver->ScanForPeripherals();
+    Answers();
+    return driver->GetListOfDevices().join(", ");
+  }
+
+  // Of two boards in reach, this one has been connected.
+  void LoseKite7() {
+    bluez.Do("plug in");
+    bluez.Do("neighbour");
+    ASSERT_EQ(Scan(), "Kite 1, Kite 7");
+    driver->ConnectPeripheralAtIndex(1);
+    ASSERT_THAT(Answers(), ElementsAre("connect: Success"));
+    bluez.Do("hang up");
+    ASSERT_THAT(Answers(), ElementsAre("disconnect: Success"));
+  }
+
   void Hear(void (IBLEController::*signal)(const QString&), const std::string& what) {
     QObject::connect(driver, signal, [this, what](const QString& text) { answers.push_back(what + ": " + text.toStdString()); });
   }
@@ -98,29 +115,46 @@ TEST_F(QtBluetooth, ACrashOfTheServiceIsALostLink) {
   EXPECT_THAT(Answers(), ElementsAre("connect: Success"));
 }
 
-TEST_F(QtBluetooth, TheListBeginsWithTheBoardConnectedLastAndEndsWithWhatHasJustFailed) {
-  const auto scan = [this] {
-    driver->ScanForPeripherals();
-    Answers();
-    return driver->GetListOfDevices().join(", ");
-  };
-  bluez.Do("plug in");
-  bluez.Do("neighbour");
-  ASSERT_EQ(scan(), "Kite 1, Kite 7");
-  driver->ConnectPeripheralAtIndex(1);
-  ASSERT_THAT(Answers(), ElementsAre("connect: Success"));
-  bluez.Do("hang up");
-  ASSERT_THAT(Answers(), ElementsAre("disconnect: Success"));
-  EXPECT_EQ(scan(), "Kite 7, Kite 1");
-
+TEST_F(QtBluetooth, TheListBeginsWithTheBoardConnectedLastUntilItHasRefusedThreeTimes) {
+  LoseKite7();
   bluez.Do("refuse");
-  driver->ConnectPeripheralAtIndex(0);
-  EXPECT_THAT(Answers(), testing::Not(ElementsAre("connect: Success")));
-  EXPECT_EQ(scan(), "Kite 1, Kite 7");
+  for (int refusals = 0; refusals < 3; ++refusals) {
+    EXPECT_EQ(Scan(), "Kite 7, Kite 1") << refusals;
+    driver->ConnectPeripheralAtIndex(0);
+    EXPECT_THAT(Answers(), testing::Not(ElementsAre("connect: Success")));
+  }
+  EXPECT_EQ(Scan(), "Kite 1, Kite 7");
 
   // What is switched off keeps nobody from another try.
   bluez.Do("remember");
-  EXPECT_EQ(scan(), "Kite 1, Kite 7, Kite 0");
+  EXPECT_EQ(Scan(), "Kite 1, Kite 7, Kite 0");
+}
+
+TEST_F(QtBluetooth, BluetoothThatGoesIsNoFailureOfTheBoardButATimeOutIs) {
+  LoseKite7();
+  for (const char* interruption : {"power off", "crash"}) {
+    bluez.Do("fall silent");
+    ASSERT_EQ(Scan(), "Kite 7, Kite 1") << interruption;
+    driver->ConnectPeripheralAtIndex(0);
+    bluez.Do(interruption);
+    EXPECT_THAT(Answers(), testing::Not(ElementsAre("connect: Success")));
+    bluez.Do(interruption == QByteArray("crash") ? "restart" : "power on");
+  }
+  bluez.Do("neighbour");
+  bluez.Do("fall silent");
+  ASSERT_EQ(Scan(), "Kite 7, Kite 1");
+  driver->ConnectPeripheralAtIndex(0);
+  EXPECT_EQ(Scan(), "Kite 1, Kite 7");
+}
+
+TEST_F(QtBluetooth, KeptToOneBoardItFindsNoOther) {
+  LoseKite7();
+  driver->KeepTo("11:22:33:44:55:66");
+  EXPECT_EQ(Scan(), "Kite 7");
+  driver->KeepTo("11:22:33:44:55:77");
+  EXPECT_EQ(Scan(), "");
+  driver->KeepTo({});
+  EXPECT_EQ(Scan(), "Kite 7, Kite 1");
 }
 
 TEST_F(QtBluetooth, TheGeneralCentralListsADevicesCharacteristicsAndHearsItsEcho) {

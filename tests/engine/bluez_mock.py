@@ -86,8 +86,9 @@ def main():
                 plug_in(bluez)
             elif line == "hang up":
                 bluez.device(BOARD).Disconnect(dbus_interface=DEVICE)
-            elif line == "power off":
-                bluez.bus.get_object("org.bluez", "/org/bluez/hci0").Set(ADAPTER, "Powered", False, dbus_interface=dbus.PROPERTIES_IFACE)
+            elif line in ("power off", "power on"):
+                adapter = bluez.bus.get_object("org.bluez", "/org/bluez/hci0")
+                adapter.Set(ADAPTER, "Powered", line == "power on", dbus_interface=dbus.PROPERTIES_IFACE)
             elif line == "crash":
                 bluez.end()
             elif line == "restart":
@@ -100,6 +101,8 @@ def main():
                 dbus.Interface(bluez.device(REMEMBERED), dbusmock.MOCK_IFACE).UpdateProperties(DEVICE, {"RSSI": dbus.Int16(0)})
             elif line == "refuse":
                 bluez.on(BOARD, "Connect", "raise dbus.exceptions.DBusException('refused', name='org.bluez.Error.Failed')")
+            elif line == "fall silent":  # it never answers a connection
+                bluez.on(BOARD, "Connect", "pass")
             print("done", flush=True)
     finally:
         bluez.end()

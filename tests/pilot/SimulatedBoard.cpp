@@ -27,11 +27,12 @@ SimulatedBoard& SimulatedBoard::Get() {
   return dynamic_cast<SimulatedBoard&>(BLEController::Inst()->Controller());
 }
 
-void SimulatedBoard::SwitchOn(const QString& boardName) {
-  if (name != boardName) SwitchOff();
+void SimulatedBoard::SwitchOn(const QString& boardName, const QString& deviceId) {
+  if (name != boardName || id != deviceId) SwitchOff();
   name = boardName;
+  id = deviceId;
   wasEverOn = true;
-  if (isScanning) FinishScan();
+  if (isScanning && !InReach().isEmpty()) FinishScan();
 }
 
 void SimulatedBoard::SwitchOff() {
@@ -91,14 +92,20 @@ void SimulatedBoard::ScanForPeripherals() {
   CutLink();
   isScanning = adapterState == success;
   if (!isScanning) return Answer([this] { emit DidCompletePeripheralScan(adapterState); });
-  if (!name.isEmpty() || !neighbours.isEmpty()) FinishScan();
+  if (!InReach().isEmpty()) FinishScan();
+}
+
+QStringList SimulatedBoard::InReach() const {
+  const bool isWanted = keptTo.isEmpty() || keptTo == id;
+  QStringList names = keptTo.isEmpty() ? neighbours : QStringList();
+  if (!name.isEmpty() && isWanted) names << name;
+  return names;
 }
 
 void SimulatedBoard::FinishScan() {
   isScanning = false;
   Answer([this] {
-    listed = neighbours;
-    if (!name.isEmpty()) listed << name;
+    listed = InReach();
     emit DidCompletePeripheralScan(success);
   });
 }

@@ -10,11 +10,14 @@ public:
   explicit SimulatedBoard(BLEController& controller) : IBLEController(&controller), owner(controller) {}
   static SimulatedBoard& Get();
 
-  void SwitchOn(const QString& boardName);
+  void SwitchOn(const QString& boardName, const QString& deviceId = ownId);
   void SwitchOff();
   void DieSilently();               // gone, without the driver saying so
   void SwitchBluetooth(bool isOn);  // on the phone
   bool WasEverOn() const { return wasEverOn; }
+
+  static inline const QString ownId = QStringLiteral("00:11:22:33:44:55");
+  static inline const QString neighboursId = QStringLiteral("00:11:22:33:44:01");
 
   void Press(const KeyMap& key);
   void Notify(const QByteArray& bytes);
@@ -36,12 +39,13 @@ public:
 
   void InitBLEFramework(const QString& mode) override;
   void ScanForPeripherals() override;
+  void KeepTo(const QString& deviceId) override { keptTo = deviceId; }
   QString GetScanMode() const override { return scanMode; }
   QStringList GetListOfDevices() const override { return listed; }
   bool ConnectPeripheralAtIndex(int peripheralIndex) override;
   bool IsDeviceConnected() const override { return isConnected; }
   void SendData(const QByteArray& data) override;
-  QString GetUUID() const override { return isConnected ? "00:11:22:33:44:55" : ""; }
+  QString GetUUID() const override { return isConnected ? id : ""; }
   void GetRSSI() override;
   void ReportLog() override;
   QString Log(const QString& tag, const QString& message) override;
@@ -49,11 +53,14 @@ public:
 private:
   void Answer(std::function<void()> answer);
   void CutLink();
+  QStringList InReach() const;
   void FinishScan();
   void SendOldestPacket();
 
   BLEController& owner;
   QString name;  // empty while it is off
+  QString id = ownId;
+  QString keptTo;
   QString scanMode;
   QStringList listed;
   QList<QByteArray> written;

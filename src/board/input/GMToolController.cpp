@@ -121,7 +121,8 @@ void GMToolController::RouteInGame(const KeyMap& key, const QString& keyCode) {
   if (isCovered && key.isOK()) return RunOKAction();
   const bool isDart = key.isSegment() || key.isMiss();
   if (isDart && ScreenSays(&ScreenActions::isRobotsTurn)) return ShowLog("A robot throws: " + key.name + " doesn't count");
-  if (key.isBack() || !ScreenSays(&ScreenActions::isEntryOff)) Service<DartTaker>::Get().DoHit(keyCode);
+  if (!key.isBack() && ScreenSays(&ScreenActions::isEntryOff)) return;
+  if (Service<DartTaker>::Get().DoHit(keyCode) && isDart) emit DartTaken();
 }
 
 void GMToolController::Do_Hit(const QString& value) {

@@ -56,6 +56,9 @@ public:
   IArea _IArea = IArea::IN;
   bool isDock = false;  // Do_Hit reports its key as stuck
 
+signals:
+  void DartTaken();  // by the game
+
 private:
   void Wake() override;
   const ScreenActions* NewestScreen() const;

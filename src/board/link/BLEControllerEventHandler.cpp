@@ -80,8 +80,14 @@ void BLEControllerEventHandler::Wake() {
   connect(codec, &KitePacketController::OnRecvGameBox, this, [this] { OnBleGameBoxState(gameBoxConnected); });
   connect(codec, &KitePacketController::OnRecvDartModel, this, [this](int model) { BluetoothDevicesType = model; });
 
+  connect(GMToolController::Inst(), &GMToolController::DartTaken, this, [this] {
+    const IBLEController& driver = BLEController::Inst()->Controller();
+    if (driver.IsDeviceConnected()) boardOfGame = driver.GetUUID();
+  });
+
   // The board may have gone on the way to the game; and once the game is over, nobody waits for it.
   gameWatch = GlobalData::Get().BluetoothMessageBoxStatus.addNotifier([this] {
+    KeepToBoardOfGame();
     if (kind != BoardKind::Unknown && GlobalData::Get().BluetoothStatus.value() != BoardStatus::Connected) WarnOfLostBoard();
   });
 }
@@ -213,6 +219,13 @@ void BLEControllerEventHandler::WarnOfLostGameBox() {
   if (!IsInGame()) return;
   MessageBox::Remove(gameBoxWarning);
   gameBoxWarning = MessageBox::ShowWarning(Text(Texts::displayLost), Text(Texts::displayAdvice));
+}
+
+// A neighbour's may be of the same make, and in reach. On the party path only the series tells that a match goes on.
+void BLEControllerEventHandler::KeepToBoardOfGame() {
+  const bool isLaterLeg = !GlobalData::Get().IMatchGameScoresWinnerList.isEmpty();
+  if (!isLaterLeg && !Service<RunningGame>::Get().HasDarts()) boardOfGame.clear();
+  BLEController::Inst()->Controller().KeepTo(boardOfGame);
 }
 
 void BLEControllerEventHandler::SendData(const QByteArray& bytes) {

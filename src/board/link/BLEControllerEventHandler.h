@@ -15,6 +15,7 @@ public:
   void OnBleDidReceiveData(const QString& message);
   void OnBleGameBoxState(const QString& message);
   void SendData(const QByteArray& bytes);
+  void KeepToBoardOfGame();        // in the next scan
   QString WhyNoBluetooth() const;  // for the player; empty while there is
 
   QString BluetoothDevicesName;
@@ -51,5 +52,6 @@ private:
   std::shared_ptr<MessageRequest> gameBoxWarning;
   QPropertyNotifier gameWatch;
   BoardKind kind = BoardKind::Unknown;
+  QString boardOfGame;  // where its darts have come from; empty before the first
   int recvIndex = 0;
 };

@@ -75,6 +75,7 @@ void BluetoothCommander::InitialBuletooth() {
 }
 
 void BluetoothCommander::ScanPeripherals() {
+  BLEControllerEventHandler::Inst()->KeepToBoardOfGame();
   Driver().ScanForPeripherals();
   WriteLine("Execute ScanPeripherals. ");
 }

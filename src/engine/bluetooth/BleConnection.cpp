@@ -38,7 +38,10 @@ BleConnection::BleConnection(const QBluetoothDeviceInfo& device, BleChannel want
   });
   connect(controller, &QLowEnergyController::disconnected, this, [this] { End("The device hung up"); });
   connect(controller, &QLowEnergyController::errorOccurred, this, [this] { End(controller->errorString()); });
-  Platform::OnBluetoothServiceGone(this, [this] { End("The Bluetooth service has gone"); });
+  connect(&adapter, &QBluetoothLocalDevice::hostModeStateChanged, this, [this](QBluetoothLocalDevice::HostMode mode) {
+    if (mode == QBluetoothLocalDevice::HostPoweredOff) CutOff("Bluetooth was switched off");
+  });
+  Platform::OnBluetoothServiceGone(this, [this] { CutOff("The Bluetooth service has gone"); });
   // It can fail at once, and nobody listens yet.
   QMetaObject::invokeMethod(controller, &QLowEnergyController::connectToDevice, Qt::QueuedConnection);
 }
@@ -88,7 +91,17 @@ void BleConnection::OnServiceError(QLowEnergyService::ServiceError error) {
 }
 
 void BleConnection::End(const QString& reason) {
-  const State before = std::exchange(state, State::Ended);
-  if (before == State::Opening) emit Failed(reason);
-  if (before == State::Open) emit Lost();
+  if (state == State::Opening) {
+    state = State::Failed;
+    emit Failed(reason);
+  } else if (state == State::Open) {
+    state = State::Ended;
+    emit Lost();
+  }
+}
+
+// The word of it may come after the connection has ended by it.
+void BleConnection::CutOff(const QString& reason) {
+  wasCutOff = true;
+  End(reason);
 }

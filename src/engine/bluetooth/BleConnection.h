@@ -1,4 +1,5 @@
 #pragma once
+#include <QBluetoothLocalDevice>
 #include <QLowEnergyController>
 
 // Where on a device the data flows. What is left empty is looked for.
@@ -20,6 +21,8 @@ public:
 
   bool IsOpening() const { return state == State::Opening; }
   bool IsOpen() const { return state == State::Open; }
+  bool HasFailed() const { return state == State::Failed; }
+  bool WasCutOff() const { return wasCutOff; }  // Bluetooth itself has gone, which is no fault of the device
   void Write(const QByteArray& data);
 
 signals:
@@ -30,17 +33,20 @@ signals:
   void WriteFailed();
 
 private:
-  enum class State { Opening, Open, Ended };
+  enum class State { Opening, Open, Failed, Ended };
 
   void TryNextService();
   void Subscribe();
   void OnServiceError(QLowEnergyService::ServiceError error);
   void End(const QString& reason);
+  void CutOff(const QString& reason);
 
   const BleChannel channel;
+  QBluetoothLocalDevice adapter;
   QLowEnergyController* controller;
   QList<QBluetoothUuid> untriedServices;
   QLowEnergyService* service = nullptr;
   QLowEnergyCharacteristic outgoing;
   State state = State::Opening;
+  bool wasCutOff = false;
 };

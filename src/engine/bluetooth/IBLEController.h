@@ -17,6 +17,9 @@ public:
   virtual void InitBLEFramework(const QString& scanMode) = 0;
   virtual void ScanForPeripherals() = 0;
 
+  // From the next scan on, only this device is found; empty: any.
+  virtual void KeepTo(const QString& /*deviceId*/) {}
+
   virtual QString GetScanMode() const = 0;           // the one that worked
   virtual QStringList GetListOfDevices() const = 0;  // the names that the last scan found
   virtual bool ConnectPeripheralAtIndex(int peripheralIndex) = 0;

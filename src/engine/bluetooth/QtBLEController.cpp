@@ -10,6 +10,7 @@ namespace {
 
 constexpr int scanMilliseconds = 5000;
 constexpr int traceLines = 200;
+constexpr int refusalsThatCount = 3;
 
 // One number that grows with every version.
 int BuildNumber() {
@@ -45,12 +46,13 @@ void QtBLEController::ScanForPeripherals() {
 
 void QtBLEController::FinishScan() {
   devices = scan->discoveredDevices();
+  if (!keptTo.isEmpty()) devices.removeIf([this](const QBluetoothDeviceInfo& found) { return BleAddress(found) != keptTo; });
   std::ranges::stable_sort(devices, {}, [this](const QBluetoothDeviceInfo& found) { return PlaceInList(found); });
   Answer(&IBLEController::DidCompletePeripheralScan, success);
 }
 
-// The app takes the first board. A game goes on at the one where it began, and one that can't be connected keeps nobody from
-// the next. The system also lists what is switched off: that has no signal, and would cost each its time.
+// The app takes the first board. The last one comes first, and one that can't be connected keeps nobody from the next. The
+// system also lists what is switched off: that has no signal, and would cost each its time.
 std::pair<bool, qsizetype> QtBLEController::PlaceInList(const QBluetoothDeviceInfo& found) const {
   const QString address = BleAddress(found);
   const qsizetype failure = failed.indexOf(address);  // -1: it hasn't failed
@@ -58,7 +60,10 @@ std::pair<bool, qsizetype> QtBLEController::PlaceInList(const QBluetoothDeviceIn
   return {found.rssi() == 0, failure};
 }
 
+// After a short loss the last board may refuse, and be there a moment later. One that doesn't answer costs more time.
 void QtBLEController::NoteFailure() {
+  const bool isRefusal = !connection->IsOpening();
+  if (isRefusal && GetUUID() == lastConnected && ++refusals < refusalsThatCount) return;
   failed.removeAll(GetUUID());
   failed << GetUUID();
 }
@@ -72,19 +77,21 @@ QStringList QtBLEController::GetListOfDevices() const {
 bool QtBLEController::ConnectPeripheralAtIndex(int peripheralIndex) {
   if (peripheralIndex < 0 || peripheralIndex >= devices.size()) return false;
   LetGo();
+  if (const QString state = AdapterState(); state != success) {
+    Answer(&IBLEController::DidConnect, state);
+    return false;
+  }
   device = devices[peripheralIndex];
   connection = std::make_unique<BleConnection>(device, channel);
   const BleConnection* link = connection.get();
   connect(link, &BleConnection::Opened, this, [this] {
     lastConnected = GetUUID();
+    refusals = 0;
     failed.removeAll(lastConnected);
     Answer(&IBLEController::DidConnect, success);
     Answer(&IBLEController::DidReadUUID, GetUUID());
   });
-  connect(link, &BleConnection::Failed, this, [this](const QString& reason) {
-    NoteFailure();
-    Answer(&IBLEController::DidConnect, reason);
-  });
+  connect(link, &BleConnection::Failed, this, [this](const QString& reason) { Answer(&IBLEController::DidConnect, reason); });
   connect(link, &BleConnection::Lost, this, [this] { Answer(&IBLEController::DidDisconnect, success); });
   connect(link, &BleConnection::Received, this,
           [this](const QByteArray& data) { Answer(&IBLEController::DidReceiveData, HexText(data)); });
@@ -130,7 +137,7 @@ void QtBLEController::Answer(void (IBLEController::*signal)(const QString&), con
 
 void QtBLEController::LetGo() {
   if (IsDeviceConnected()) Answer(&IBLEController::DidDisconnect, success);
-  if (connection && connection->IsOpening()) NoteFailure();  // it has taken too long
+  if (connection && (connection->IsOpening() || connection->HasFailed()) && !connection->WasCutOff()) NoteFailure();
   connection.reset();
   scan.reset();
 }

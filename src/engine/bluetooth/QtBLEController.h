@@ -13,6 +13,7 @@ public:
 
   void InitBLEFramework(const QString& mode) override;
   void ScanForPeripherals() override;
+  void KeepTo(const QString& deviceId) override { keptTo = deviceId; }
   QString GetScanMode() const override { return scanMode; }
   QStringList GetListOfDevices() const override;
   bool ConnectPeripheralAtIndex(int peripheralIndex) override;
@@ -37,7 +38,9 @@ private:
   QList<QBluetoothDeviceInfo> devices;
   QBluetoothDeviceInfo device;
   std::unique_ptr<BleConnection> connection;
-  QString lastConnected;  // addresses
+  QString keptTo;         // addresses
+  QString lastConnected;  // this one comes first in the list
+  int refusals = 0;       // of that one, since then
   QStringList failed;     // since they were last connected; the latest is the last
   QStringList trace;
 };

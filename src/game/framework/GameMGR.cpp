@@ -158,6 +158,19 @@ void GameMGR::DoMakeGameRecords() {
 
 bool GameMGR::IsDecided() const { return GetCurGame() && result < Result::Ranked && GetCurGame()->IsDecided(); }
 
+bool GameMGR::HasDarts() const {
+  if (result == Result::Ranked) return gameParam.isMatchGame || gameParam.isDrinkGame;  // the next game follows
+  if (!GetCurGame() || result == Result::Left) return false;
+  const int firstLeg = gameParam.isDrinkGame ? 1 : 0;
+  if (leg > firstLeg || GetCurGame()->roundsBefore > 0) return true;
+  const auto hasThrown = [this](const auto& player) {
+    const bool isHere = isOnlineMode() ? player->uid() == UserMGR::Inst()->mainUser()->uid : !player->userInfo->isAI;
+    const GameRecord* record = GameRecordMGR::Inst()->GetGameRecord(player->uid());
+    return isHere && record && record->TotalVaildHits() > 0;
+  };
+  return std::ranges::any_of(orderPlayers, hasThrown);
+}
+
 bool GameMGR::FinishIfDecided() {
   if (!IsDecided()) return false;
   GetCurGame()->Conclude();

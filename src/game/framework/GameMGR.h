@@ -169,6 +169,7 @@ protected:
 private:
   bool IsGameRunning() const override { return isRunning; }
   bool IsDecided() const override;
+  bool HasDarts() const override;
   void AbandonGame() override;
   bool IsPlaying() override { return curGame; }
   void ScreenChanges(const QString& scene) override;

@@ -359,6 +359,11 @@ void PartyGame::LeaveGame() {
   if (!PartyMatchController::ReturnToRanking()) LeaveFor(SceneChanger::ToPartyChoice);
 }
 
+bool PartyGame::HasDarts() const {
+  const auto hasThrown = [](const auto* side) { return side->Index < Client::PlayerCount() && !side->Game->Records->isEmpty(); };
+  return std::ranges::any_of(sides, hasThrown);
+}
+
 void PartyGame::AbandonGame() {
   if (End()) HasWinner() ? SceneChanger::ToPartyRanking() : LeaveFor(SceneChanger::ToMain);
 }

@@ -60,6 +60,7 @@ private:
   // PartyGame.cpp
   bool IsGameRunning() const override { return !isLeft; }
   bool TakesKeypadCodes() const override { return !isLeft; }
+  bool HasDarts() const override;
   void AbandonGame() override;
   bool TakesTouchedDarts() const override;
   bool TakesKeys() const;

@@ -46,6 +46,11 @@ void Board(Pilot& pilot, const PilotWords& words) {
   pilot.Frame();
 }
 
+void Neighbour(Pilot& pilot, const PilotWords& words) {
+  SimulatedBoard::Get().SwitchOn(PilotWords::Unquoted(words.join(' ')), SimulatedBoard::neighboursId);
+  pilot.Frame();
+}
+
 void Dart(Pilot& pilot, const PilotWords& words) {
   for (const QString& name : words) {
     const KeyMap* key = KeyMapMGR::GetKeyMapObjByKeyCode(KeyMapMGR::KeyCodeOfName(name));
@@ -76,7 +81,7 @@ void Bluetooth(Pilot& pilot, const PilotWords& words) {
   pilot.Frame();
 }
 
-const PilotLine lines[] = {{"board", Board}, {"dart", Dart}, {"bluetooth", Bluetooth}};
+const PilotLine lines[] = {{"board", Board}, {"neighbour", Neighbour}, {"dart", Dart}, {"bluetooth", Bluetooth}};
 const PilotMove moves[] = {{40, AnyDart},
                            {3, [] { return QString(BLEController::Inst() && Random::Below(4) == 0 ? "board off" : ""); }}};
 
