@@ -276,6 +276,31 @@ TEST_F(GameScreenTest, TheWinnersLampComesWithTheFigureThatHasWon) {
   }
 }
 
+// What is the same at the end of every game of his stands beside it, or nowhere.
+TEST_F(GameScreenTest, WhoPlaysAloneGetsAFigureToCompareWithHisNextGame) {
+  const struct {
+    QString settings, darts, figure, note, beside;
+  } cases[] = {
+      {"ZEROONE_501 points=40", "S20 S20", "2", "darts · PPD 20.00", "PPD Best finish 20s hit"},
+      {"CRICKET_STCRICKET marks=333333 points=20", "DB MISS SB", "3.00", "MPR", ""},
+      {"CRICKET_RANDOM rounds=1", "|", "0.00", "MPR", ""},
+      {"PRACTICE_TARGET areas=T20 hits=1", "MISS T20", "50.00%", "Hit rate · MPR 1.50", "MPR Hits Misses"},
+      {"PRACTICE_ROUNDACLOCK", "S1 S18 MISS | S4 S13 S6 | S10 S15 S2 | S17 S3 S19 | S7 S16 S8 | S11 S14 S9 | S12 S5 S20 | SB",
+       "95%", "Hit rate", "Hits Misses Darts"},
+  };
+  for (const auto& [settings, darts, figure, note, beside] : cases) {
+    SCOPED_TRACE(qPrintable(settings));
+    StartGame(settings + " players=1");
+    Throw(darts);
+    Play("until winner");
+    EXPECT_EQ(pilot.Text("winnerFigure"), figure);
+    EXPECT_EQ(pilot.Text("winnerNote").simplified(), note);
+    Play("until ranking ; wait 1");
+    EXPECT_EQ(pilot.Text("rank0/figure"), figure);
+    EXPECT_EQ(pilot.Text("soloFigures").simplified(), beside);
+  }
+}
+
 TEST_F(GameScreenTest, TheRankingsLampBeginsAsTheWinnersLampEnds) {
   pilot.Resize(QSize(1280, 720));
   for (const char* settings : {"points=40 names=Ann,Bob", "points=40 players=2v2", "rounds=1 names=Ann,Bob"}) {

@@ -217,6 +217,26 @@ TEST_F(PartyScreensTest, KeysBehindACoverAndSecondTapsDoNothing) {
   Play("tap T20 ; expect-state players.1.score 441");
 }
 
+TEST_F(PartyScreensTest, WhoPlaysAloneGetsAFigureToCompareWithHisNextGame) {
+  const struct {
+    QString settings, darts, figure, below, beside;
+  } cases[] = {
+      {"ZEROONE_301 points=181", "T20 T20 S1 | T20", "4", "Player 1 · darts", "PPD Low Ton Best finish"},
+      {"CRICKET_STCRICKET", "T20 T19 T18 | T17 T16 T15 | MISS DB SB", "7.00", "Player 1 · MPR", "White Horse"},
+  };
+  for (const auto& [settings, darts, figure, below, beside] : cases) {
+    SCOPED_TRACE(qPrintable(settings));
+    Play("game " + settings + " path=party players=1");
+    Rush(darts);
+    Play("until winner");
+    EXPECT_EQ(pilot.Text("winnerFigure"), figure);
+    Play("dart OK ; until ranking ; wait 1");
+    EXPECT_EQ(pilot.Text("rank0/figure"), figure);
+    EXPECT_EQ(pilot.Text("rank0/below").simplified(), below);
+    EXPECT_EQ(pilot.Text("soloFigures").simplified(), beside);
+  }
+}
+
 TEST_F(PartyScreensTest, MusicAndFilm) {
   const SystemAudioTrackPlayer& tracks = *SystemAudioTrackPlayer::Inst();
   const QString music = SystemAudioTrackPlayer::InGameBackgroundClip_default;
@@ -254,7 +274,7 @@ TEST_F(PartyScreensTest, TheLastRoundIsCalledAndEndsTheGame) {
     Rush(QString("| ").repeated(players - 1) + "S1 S1 S1");
     EXPECT_EQ(Party().round.value(), rounds);
     Play("until winner ; dart OK ; until ranking");
-    EXPECT_EQ(pilot.Text(players == 1 ? "rank0/below" : "rank0/name"), "Player 1");
+    EXPECT_TRUE(pilot.Text(players == 1 ? "rank0/below" : "rank0/name").startsWith("Player 1"));
     Play("dart OK ; until chooseGame");
   }
 }

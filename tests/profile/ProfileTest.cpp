@@ -210,6 +210,16 @@ TEST_F(ProfileTest, APastGameHasItsWholeNameAndGuessesNoWinner) {
     Play(QString("expect pastGame/%1/place \"\" ; expect pastGame/%1/figure 6").arg(row));
 }
 
+TEST_F(ProfileTest, APastCricketThatWasPlayedAloneShowsItsAverageAndNoPoints) {
+  UserMGR::Inst()->SetLocalUser(0, 0);
+  StartGame("CRICKET_STCRICKET players=1 marks=333333");
+  Throw("DB MISS SB");
+  Play("until ranking 30 ; wait 12 ; tap leave ; until chooseGame ; wait 1 ; tap back ; until home");
+  Open();
+  Play("tap detailTab ; tap family2 ; wait 2 ; tap day0 ; expect pastGame/rank0/figure 3.00");
+  EXPECT_EQ(pilot.Text("pastGame/soloFigures"), "");
+}
+
 TEST_F(ProfileTest, AnUnchangedPhotoAndAnOddBirthdayGoBackAsTheyAre) {
   const QByteArray jpeg = Portraits::Jpeg("ninja");
   Account().SetPhoto(jpeg);

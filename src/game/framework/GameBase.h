@@ -94,7 +94,7 @@ public:
   bool countsTheMoment = false;          // of a dart: none is taken while the time played stands still
   int roundsBefore = 0;                  // in a game's earlier parts: the mates of a team go on taking turns
   AwardSet activeAwards = AwardSet::WithFilms();
-  int scoreText = 0;  // what its score counts, if that decides and not the last of customScores
+  int scoreText = 0;  // what its score counts, if that decides and not the last of customScores; not for who plays alone
   std::vector<CustomScore> customScores;
   std::vector<CustomAward> customAwards;
   QString backgroundVideo;  // a file in the data folder's "Background"; if it is there, it loops behind the arena

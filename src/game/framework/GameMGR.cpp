@@ -151,7 +151,7 @@ void GameMGR::DoMakeGameRecords() {
     record->activeAwards = game.activeAwards;
     record->InitCustomAwards(game.customAwards);
     record->InitCustomScores(game.customScores);
-    record->scoreText = game.scoreText;
+    record->scoreText = GetGamePlayerCount() > 1 ? game.scoreText : 0;  // alone it ends the same every time
     GameRecordMGR::Inst()->AddGameRecord(orderPlayers[index]->uid(), std::move(record));
   }
 }

@@ -51,6 +51,19 @@ QVariantMap GameRankingUpdate(const GamePlayerInfomation& player, int color) {
           {"awards", AwardsOf(player)}};
 }
 
+// Alone a score of 0 tells nothing: in 01 it is how many darts it took, in Cricket the average.
+void ShowSoloFigure(QVariantMap& block, const GamePlayerInfomation& player) {
+  const GAME_TYPE type = player.Game->Type;
+  if (GameTypeHelper::IsZeroOne(type) && player.Score == 0)
+    block["figureName"] = CustomScore::InDarts(int(player.Game->Records->size()));
+  if (!GameTypeHelper::IsCricket(type)) return;
+  block["figure"] = PartyDarts::AverageFigure(player);
+  block["figureName"] = PartyDarts::AverageName(type);
+  QStringList statistics = block["statistics"].toStringList();
+  statistics.removeOne(PartyDarts::AverageText(player));
+  block["statistics"] = statistics;
+}
+
 QString TitleOf(GAME_TYPE type) {
   const QString name = LocalizationHelper::GameName(type);
   if (!GameTypeHelper::IsBullHunter(type)) return name;
@@ -80,7 +93,9 @@ void GameRankingHandler::Wake() {
   QStringList first;
   for (GamePlayerInfomation* player : ranked) {
     const int color = PartySeats::ColorOf(*player, int(order.indexOf(player->PartyId)));
-    all << GameRankingUpdate(*player, color);
+    QVariantMap block = GameRankingUpdate(*player, color);
+    if (ranked.size() == 1) ShowSoloFigure(block, *player);
+    all << block;
     if (player->Game->Rank != 1) continue;
     first << PartySeats::NameOf(*player);
     winnerColor = color;

@@ -71,11 +71,13 @@ double Average(const GamePlayerInfomation& player) {
   return Data::GameRecordExtension::PPD(game);
 }
 
-QString AverageText(const GamePlayerInfomation& player) {
-  const GAME_TYPE type = player.Game->Type;
-  const char* name = GameTypeHelper::IsCricket(type) ? "MPR " : GameTypeHelper::IsBullHunter(type) ? "BPR " : "PPD ";
-  return name + QString::number(Average(player), 'f', 2);
+QString AverageName(GAME_TYPE type) {
+  return GameTypeHelper::IsCricket(type) ? "MPR" : GameTypeHelper::IsBullHunter(type) ? "BPR" : "PPD";
 }
+
+QString AverageFigure(const GamePlayerInfomation& player) { return QString::number(Average(player), 'f', 2); }
+
+QString AverageText(const GamePlayerInfomation& player) { return AverageName(player.Game->Type) + ' ' + AverageFigure(player); }
 
 const AwardKind* KindOf(Data::AWARD award) {
   const size_t index = size_t(award) - 1;

@@ -17,8 +17,10 @@ QString LongText(const Data::Record& dart);   // "TRIPLE 20"
 QString FieldOf(const Data::Record& dart);    // as Board names it
 QString MarksText(const Data::Record& dart);  // "2M / T20 (sealed)"
 
-double Average(const GamePlayerInfomation& player);       // points per dart, marks per three darts, or bulls per round
-QString AverageText(const GamePlayerInfomation& player);  // "PPD 45.67"
+double Average(const GamePlayerInfomation& player);         // points per dart, marks per three darts, or bulls per round
+QString AverageName(GAME_TYPE type);                        // "PPD"
+QString AverageFigure(const GamePlayerInfomation& player);  // "45.67"
+QString AverageText(const GamePlayerInfomation& player);    // "PPD 45.67"
 
 const AwardKind* KindOf(Data::AWARD award);  // none for NONE
 

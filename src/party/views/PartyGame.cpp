@@ -328,8 +328,13 @@ Steps PartyGame::ShowWinner() {
   co_await ShowWinnerPanel(first, PartySeats::IsDraw(AwardHandler::FirstPlayers()));
 }
 
-// The dart that has checked out, else the score.
+// The dart that has checked out, else the score. Alone there is none in Cricket, but the average.
 void PartyGame::ShowWinningFigure(const GamePlayerInfomation& best) {
+  if (sides.size() == 1 && GameTypeHelper::IsCricket(gameType)) {
+    screen.winnerFigure = PartyDarts::AverageFigure(best);
+    screen.winnerNote = PartyDarts::AverageName(gameType);
+    return;
+  }
   const PartyDarts::Darts& newestFirst = *best.Game->Records;
   const bool isOut = GameTypeHelper::IsZeroOne(gameType) && best.Score == 0 && !newestFirst.isEmpty();
   screen.winnerFigure = isOut ? PartyDarts::ShortText(newestFirst.first()) : QString::number(best.Score);

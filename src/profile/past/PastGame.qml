@@ -11,8 +11,8 @@ Item {
   objectName: "pastGame"
   visible: past.showsGame || past.showsMatch
 
-  function open(text: string) {
-    past.Open(text);
+  function open(text: string, family: int) {
+    past.Open(text, family);
   }
 
   UIRankingPlayerProfile {

@@ -5,6 +5,7 @@
 #include "players/Portraits.h"
 #include "players/UserMGR.h"
 #include "players/UserPhotos.h"
+#include "profile/panels/Figure.h"
 #include "shell/GameTable.h"
 
 namespace {
@@ -47,9 +48,17 @@ void UIRankingPlayerProfile::Wake() {
   });
 }
 
-void UIRankingPlayerProfile::Open(const QString& text) {
+void UIRankingPlayerProfile::Open(const QString& text, int family) {
   result = RankingText::Read(text);
+  if (family == int(Family::Cricket)) LeaveOutSoloPoints();
   Show();
+}
+
+// Alone nobody scores in Cricket: the average before them is what counts.
+void UIRankingPlayerProfile::LeaveOutSoloPoints() {
+  auto* game = std::get_if<RankingText::Game>(&result);
+  if (!game || game->players.size() > 1) return;
+  if (RankingText::Entries& scores = game->players.front().scores; scores.size() > 1) scores.removeLast();
 }
 
 void UIRankingPlayerProfile::Show() {

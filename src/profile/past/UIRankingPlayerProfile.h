@@ -14,13 +14,14 @@ class UIRankingPlayerProfile : public Script {
   STATE(UIRankingPlayerProfile, QVariantMap, view);  // the properties of that one
 
 public:
-  Q_INVOKABLE void Open(const QString& text);  // nothing when it can't be read
-  Q_INVOKABLE void Close() { Open({}); }
+  Q_INVOKABLE void Open(const QString& text, int family);  // nothing when it can't be read
+  Q_INVOKABLE void Close() { Open({}, 0); }
 
 protected:
   void Wake() override;
 
 private:
+  void LeaveOutSoloPoints();
   void Show();
   QVariantMap ViewOf(const RankingText::Game& game);
   QVariantMap ViewOf(const RankingText::Match& match);

@@ -33,7 +33,7 @@ Arena {
       day: history.day
       valueName: history.valueName
       onEditAsked: view.editAsked()
-      onGameAsked: pastGame.open(view.shown.RankDataOf(history.day))
+      onGameAsked: pastGame.open(view.shown.RankDataOf(history.day), view.shown.detailType)
     }
   }
 
@@ -67,7 +67,7 @@ Arena {
         visible: view.shown.tab === ProfileState.DetailTab
         anchors.fill: parent
         shown: view.shown
-        onGameAsked: pastGame.open(view.shown.RankDataOf(day))
+        onGameAsked: pastGame.open(view.shown.RankDataOf(day), view.shown.detailType)
       }
       RankingsTab {
         visible: view.shown.tab === ProfileState.RankingTab

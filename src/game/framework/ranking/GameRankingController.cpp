@@ -50,7 +50,7 @@ void AddStatistics(QVariantMap& block, const GameRecord& own) {
   const CustomScore decided = own.DecidingScore();
   QStringList lines = own.customScores.empty() ? UsualStatistics(own) : QStringList();
   for (const CustomScore& score : own.customScores)
-    if (score.name != decided.name) lines << Entry(score.displaygName(), score.value);
+    if (score.isShown && score.name != decided.name) lines << Entry(score.displaygName(), score.value);
   block["statistics"] = lines;
   block["figure"] = decided.value;
   block["figureName"] = decided.displaygName();

@@ -9,6 +9,7 @@ struct CustomScore {
   QString name;    // the game finds the line by it
   int infoID = 0;  // the text that is shown in the name's place; 0: the name as it is
   QString value = QStringLiteral("0");
+  bool isShown = true;  // false: only the server is told
 };
 
 struct CustomAward : CustomScore {

@@ -78,7 +78,7 @@ void GameRecord::InitCustomAwards(const std::vector<CustomAward>& awards) { cust
 
 CustomScore GameRecord::DecidingScore() const {
   if (customScores.empty() || scoreText) return {.infoID = scoreText, .value = QString::number(CurScore)};
-  return customScores.back();
+  return customScores.back().isShown ? customScores.back() : customScores.front();
 }
 
 QString GameRecord::getCustomScoreValue(const QString& name) const {

@@ -8,6 +8,7 @@ WinnerShow {
   required property GameScreenState screen
   readonly property bool isAlone: screen.sideCount === 1
   readonly property string name: GameWords.name(screen)
+  readonly property string average: isAlone ? GameWords.average(screen, screen.sides[0]) : ""
   readonly property var darts: isAlone ? screen.winnerNote.match(/^(\d+)\s*(.*)/) : null  // in 01, how many he has needed
   visible: screen.isWinnerShown
   winners: Array.from(screen.winners, index => screen.players[index])
@@ -15,5 +16,5 @@ WinnerShow {
   verb: isAlone ? name : winners.length > 1 ? Texts.teamWins : Texts.wins
   hit: screen.lastField
   figure: darts?.[1] ?? screen.winnerFigure.replace(/^[SD]-B$/, "BULL")
-  note: GameWords.line(isAlone ? [darts?.[2] ?? screen.winnerNote, GameWords.average(screen, screen.sides[0])] : [name, screen.winnerNote])
+  note: GameWords.line(isAlone ? [darts?.[2] ?? screen.winnerNote, average.startsWith(screen.winnerNote + " ") ? "" : average] : [name, screen.winnerNote])
 }

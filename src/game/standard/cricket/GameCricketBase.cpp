@@ -20,6 +20,7 @@ GameCricketBase::GameCricketBase() {
 void GameCricketBase::SetUp() {
   targetCricketNumbers = CricketTally::TargetsFor(GameType);
   Manager().SetWhiteHorseKeys({targetCricketNumbers.begin(), targetCricketNumbers.end()});
+  customScores.back().isShown = Manager().GetGamePlayerCount() > 1;  // alone nobody scores
 }
 
 RecordPtr GameCricketBase::MakeGameRecord(int index) const {
