@@ -7,6 +7,9 @@ Item {
   property var rows: []  // [word, figure]
   readonly property real row: Math.min(height / Math.max(1, rows.length), 1.3 * Theme.figure)
   readonly property real size: 0.62 * row
+  readonly property real wordSize: Math.max(1, Math.min(Theme.body, 0.6 * row))
+  readonly property real firstRowY: (height - rows.length * row) / 2
+  readonly property real wordsAt: 3.2 * size + 1.5 * Theme.gap
 
   Repeater {
     model: list.rows.length
@@ -16,7 +19,7 @@ Item {
       required property int index
       readonly property var entry: list.rows[index] ?? []
       objectName: "figure" + index
-      y: (list.height - list.rows.length * list.row) / 2 + index * list.row
+      y: list.firstRowY + index * list.row
       width: list.width
       height: list.row
 
@@ -30,13 +33,13 @@ Item {
       }
       FitWords {
         objectName: "name"
-        x: 3.2 * list.size + 1.5 * Theme.gap
+        x: list.wordsAt
         width: parent.width - x
         height: parent.height
         verticalAlignment: Text.AlignVCenter
         text: line.entry[0] ?? ""
         color: line.entry[1] ? Theme.lamp : Theme.quiet
-        font.pixelSize: Math.max(1, Math.min(Theme.body, 0.6 * list.row))
+        font.pixelSize: list.wordSize
       }
     }
   }

@@ -120,22 +120,12 @@ Item {
           y: row.faceSize + Theme.gap / 4
           width: row.players.length > 1 || row.first.coins ? parent.width : row.width - heads.x  // beside the figure or below it
 
-          Words {
+          ResultMark {
             id: mark
-            objectName: "mark"
-            visible: text !== ""
-            leftPadding: Theme.gap / 2
-            rightPadding: 1.75 * Theme.gap
+            apart: 1.25 * Theme.gap
             text: person.block.mark ?? ""
             font.pixelSize: row.awardSize
-            color: Theme.ink
-
-            Rectangle {
-              z: -1
-              width: parent.width - 1.25 * Theme.gap
-              height: parent.height
-              color: row.player
-            }
+            shade: row.player
           }
           Repeater {
             model: person.block.awards
