@@ -368,6 +368,28 @@ TEST_F(GameScreenTest, EachMatesFiguresComeFromHisOwnTurnsIfHeHadAny) {
   }
 }
 
+TEST_F(GameScreenTest, WhereAnAverageDecidesBetweenLevelFiguresItIsShown) {
+  const std::tuple<QString, QString, QString, QString> cases[] = {
+      {"PRACTICE_RANDOM_CHECKOUT draw.target=40", "S20 S10 S10 | D20 |", "PPD 40.00 · Checkouts", "PPD 13.33 · Checkouts"},
+      {"PRACTICE_RANDOM_CHECKOUT draw.target=40", "D20 | D20 |", "Checkouts", "Checkouts"},
+      {"PRACTICE_RANDOM_CHECKOUT draw.target=40", "D20 | S1 |", "Checkouts", "Checkouts"},
+      {"PRACTICE_RANDOM_CHECKOUT players=2v2 draw.target=40,40", "D20 | S20 S20 | S20 S20 | S20 S20 |", "PPD 26.67 · Checkouts",
+       "PPD 20.00 · Checkouts"},
+      {"PRACTICE_HALFIT points=0,15", "S15 | D15 |", "PPD 10.00", "PPD 5.00"},
+      {"PRACTICE_OVER", "S20 S5 MISS | S20 S20 S20 |", "PPD 20.00 · Lives", "PPD 8.33 · Lives"},
+      {"PRACTICE_SHOOTOUT", "S1 | D1 |", "", ""},
+  };
+  for (const auto& [game, darts, first, second] : cases) {
+    SCOPED_TRACE(qPrintable(game + ": " + darts));
+    StartGame(game);
+    Throw(darts);
+    Manager().DoRanking();
+    Play("until ranking ; wait 1");
+    EXPECT_EQ(pilot.Text("rank0/player0/statistics").simplified(), first);
+    EXPECT_EQ(pilot.Text("rank1/player0/statistics").simplified(), second);
+  }
+}
+
 TEST_F(GameScreenTest, RankingListsPlacesAndAwards) {
   Start501("points=501,200");
   Throw("S1 S1 S2 | T20 T20 T20 | S1 | S20");

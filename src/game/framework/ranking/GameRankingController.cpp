@@ -13,6 +13,7 @@
 #include "game/framework/replay/GameHistoryMGR.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 #include "shell/AppMode.h"
+#include "shell/GameTypeList.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
 #include "shell/dialogs/MessageBox.h"
@@ -56,6 +57,18 @@ void AddStatistics(QVariantMap& block, const GameRecord& own) {
   block["figureName"] = decided.displaygName();
 }
 
+// In these games an average that isn't shown decides between sides with the same figure.
+QStringList DecidingAverage(const GameRecord& record) {
+  using enum GAME_TYPE;
+  const bool isHidden =
+      QList({PRACTICE_RANDOM_CHECKOUT, PRACTICE_HALFIT, PRACTICE_OVER}).contains(record.gameType) && !record.customScores.empty();
+  const auto isBeside = [&](const RecordPtr& other) {
+    return other->CurScore == record.CurScore && other->place != record.place;
+  };
+  if (!isHidden || std::ranges::none_of(GameRecordMGR::Inst()->rankingRecords, isBeside)) return {};
+  return UsualStatistics(record).first(1);
+}
+
 QVariantList AwardsOf(const GameRecord& record) {
   static const QStringList nothing = {"", "0", "0.0", "0.00"};
   QVariantList awards;
@@ -83,6 +96,7 @@ QVariantMap BlockOf(const GameRecord& record, int index) {
       {"details", record.details},
   };
   AddStatistics(block, own);
+  block["statistics"] = DecidingAverage(record) + block["statistics"].toStringList();  // the side's
   return block;
 }
 
