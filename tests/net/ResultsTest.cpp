@@ -115,7 +115,7 @@ TEST_F(GameResults, ADecidedDrinkingSeriesOutlivesTheFilmOfItsLastGame) {
   EXPECT_EQ(told["rank"], (QJsonArray{-1, -2}));
 }
 
-// The server's record is the team's, whole: it weighs the figures by the darts.
+// The rounds are the team's: a replay takes each turn from there.
 TEST_F(GameResults, EachMateIsToldOfWithHisOwnFigures) {
   StartGame("ZEROONE_301 players=2v2");
   Throw("T20 T20 T20 | | S1 S1 S1 | | T20 S18 D20");
@@ -126,7 +126,14 @@ TEST_F(GameResults, EachMateIsToldOfWithHisOwnFigures) {
   EXPECT_TRUE(text.section("UID=", 1, 1).contains("PPD=49.67\n6 darts=0\n--- Award ---\nTon80=1\nLowTon=1\n"))
       << qPrintable(text);
   EXPECT_TRUE(text.section("UID=", 2, 2).contains("PPD=1.00\n3 darts=0\n--- Award ---\n@")) << qPrintable(text);
-  for (const int mate : {0, 1}) EXPECT_EQ(Results().at(0)["recordList"][mate]["totalShootCount"], 9);
+  const QJsonValue mates = Results().at(0)["recordList"];
+  const std::pair<const char*, std::array<double, 2>> figures[] = {
+      {"totalScore", {298, 3}}, {"totalShootCount", {6, 3}}, {"PPD", {49.666668, 1}}, {"checkOut", {118, 0}},
+      {"ton80", {1, 0}},        {"lowTon", {1, 0}},          {"roundCount", {3, 3}},  {"isFinished", {1, 1}}};
+  for (const auto& [member, values] : figures)
+    for (const int mate : {0, 1}) EXPECT_NEAR(mates[mate][member].toDouble(), values[mate], 0.001) << member << mate;
+  EXPECT_EQ(mates[0]["roundList"], mates[1]["roundList"]);
+  EXPECT_EQ(mates[0]["roundList"].toArray().size(), 3);
 }
 
 // Bob's phone is the room's, and reports its games.

@@ -72,28 +72,30 @@ QJsonArray RoundList(const GameRecord& record) {
   return rounds;
 }
 
+// A mate's figures are his own, but the rounds are the team's: a replay takes each turn from there.
 QJsonObject RecordObject(const GameRecord& record, bool isMatch) {
+  const GameRecord& own = isMatch ? record : record.Own();
   const auto bulls = [&](const char* name) {
-    return GameTypeExtends::isBullHunter(record.gameType) ? record.getCustomAwardValue(name).toInt() : 0;
+    return GameTypeExtends::isBullHunter(record.gameType) ? own.getCustomAwardValue(name).toInt() : 0;
   };
   QJsonObject object = {{"uid", record.uid},
                         {"GameTitle", isMatch ? matchTitle : GameTypeExtends::TitleIndex(record.gameType) + 1},
                         {"GameType", int(record.gameType) + 1},
-                        {"totalScore", record.TotalScore()},
-                        {"totalMarks", record.TotalMarks()},
+                        {"totalScore", own.TotalScore()},
+                        {"totalMarks", own.TotalMarks()},
                         {"roundCount", record.GetRoundCount()},
-                        {"totalShootCount", record.TotalVaildHits()},
-                        {"PPD", JsonNumbers::Of(record.PPD())},
-                        {"MPR", JsonNumbers::Of(record.MPR())},
-                        {"BPR", JsonNumbers::Of(isMatch ? UserOf(record).Rating : record.BPR())},
+                        {"totalShootCount", own.TotalVaildHits()},
+                        {"PPD", JsonNumbers::Of(own.PPD())},
+                        {"MPR", JsonNumbers::Of(own.MPR())},
+                        {"BPR", JsonNumbers::Of(isMatch ? UserOf(record).Rating : own.BPR())},
                         {"isFinished", int(!Manager().isAbortGame())},
-                        {"checkOut", record.BestFinishScore()},
+                        {"checkOut", own.BestFinishScore()},
                         {"award_innerBull", bulls("INNER BULL")},
                         {"award_outerBull", bulls("OUTER BULL")},
                         {"isSave2DB", record.isSave2DB},
                         {"isDraw", record.IsDraw && GameRecordMGR::Inst()->game_finished},
                         {"roundList", RoundList(record)}};
-  for (const auto& [member, award] : awardMembers) object[member] = record.AwardCount(award);
+  for (const auto& [member, award] : awardMembers) object[member] = own.AwardCount(award);
   return object;
 }
 
