@@ -144,8 +144,13 @@ TEST_F(MatchTest, TheFirstLegsBullHoldsAndItsStartScoresComeBackWithItsGame) {
     for (const auto& player : Manager().OrderPlayers()) player->setting().bullscore_ingame = bull;
   };
   Start("ZEROONE_301,ZEROONE_501", "points=60,201");
-  setBull(BULL::TYPE2550);
-  Throw("T20");
+  setBull(BULL::TYPE2550);  // as its menu does, without a restart
+  Throw("SB");
+  LeaveLeg();
+  ToNextLeg();
+  Throw("SB");
+  EXPECT_EQ(Scores(), "35 201") << "the first leg once more";
+  Throw("S20 S15");
   Reach("ranking");
   ToNextLeg();
   EXPECT_EQ(Scores(), "501 501");

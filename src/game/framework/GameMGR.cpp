@@ -204,8 +204,10 @@ void GameMGR::DoRanking() {
 void GameMGR::LeaveForRanking() {
   GlobalPlaySoundsSystem::StopInGameBackgroundAudio();
   GlobalPlaySoundsSystem::PlayMainBackgroundAudio(menuMusicDelay);
-  for (const auto& player : orderPlayers) player->setting().Reset();
-
+  for (const auto& player : orderPlayers) {
+    player->before.setting = player->setting();  // its menu sets the bull without a restart
+    player->setting().Reset();
+  }
   if (gameParam.isDrinkGame) return emit HandleOnRankingForDrink();  // the series runs on
   isRunning = false;
   if (isOnlineMode() || gameParam.isMatchGame || !leaver) return SceneChanger::ToRanking();

@@ -101,7 +101,7 @@ public:
   void ResetGameParam();  // keeps the mode
   bool DoStartGame();     // false, with a message, if the game can't be played by this line-up
   void OnStartGame();     // PrepareGame, then the game's scene
-  void DoPlayAgain();     // the same players, with the settings that the last game began with
+  void DoPlayAgain();     // the same players, by the rules of the last game
   void PrepareGame();
   void SetCurGame(GameBase* game);  // records and indices begin anew
   void DoMakeGameRecords();

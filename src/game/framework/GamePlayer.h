@@ -14,7 +14,7 @@ public:
   PlayerGameSetting& setting() const { return *userInfo->setting; }
   bool IsOut() const { return State == STATE::OUT; }
 
-  // As the game began.
+  // As the game began; at its end the rules are those that it was played by.
   struct Before {
     PlayerGameSetting setting;
     float PPD = 0;
