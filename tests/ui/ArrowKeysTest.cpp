@@ -92,6 +92,12 @@ TEST_F(ArrowKeysTest, ARowThatScrollsSidewaysFollowsTheHighlight) {
   EXPECT_EQ(Keys("left left left left left left left"), "leg6 leg5 leg4 leg3 leg2 leg1 leg0");
 }
 
+TEST_F(ArrowKeysTest, LeadFromTheLampToTheTopOfItsSettings) {
+  Play("tap ClickSkip ; tap scoreBoard ; until chooseGame ; tap players4 ; tap ZEROONE_501 ; tap next ; until playerSlots");
+  Play("tap openRules ; until ruleScreen ; wait 0.5");
+  EXPECT_EQ(Keys("tab right"), "ok all");
+}
+
 TEST_F(ArrowKeysTest, ReachEveryControl) {
   for (const char* way :
        {"wait 0", "tap settings ; until settingsScreen", "tap appTab",
