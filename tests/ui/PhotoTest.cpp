@@ -77,6 +77,11 @@ TEST_F(PhotoRoad, AHundredMillionPixelsAreReadScaled) {
   Pick(Oriented(Pictures::EncodeJpeg(huge), 6));
   EXPECT_EQ(TimesLogged("1433 x 2048"), 1);
   EXPECT_EQ(Use(), "wwww");
+
+  huge = QImage(9000, 6000, QImage::Format_RGB888);  // more than Qt reads whole
+  huge.fill(Qt::red);
+  Pick(Pictures::EncodePng(huge));
+  EXPECT_EQ(Use(), "rrrr");
 }
 
 TEST_F(PhotoRoad, WhatCannotBeReadOrIsCancelledChangesNothing) {
