@@ -141,6 +141,12 @@ TEST_F(DrinkSeries, ARuleThatIsChosenInAGameEndsWithIt) {
   EXPECT_EQ(GlobalGameSetting::Get().singleBull, BULL::TYPE5050);
 }
 
+TEST_F(DrinkSeries, TheGlassesLeaveRoomForTheOthersPointsInCricket) {
+  Start("players=4 games=CRICKET_STCRICKET");
+  Play("size 1920x1080 ; wait 1 ; expect-shown drinkStrip yes");
+  EXPECT_GT(pilot.Find("side1/score")->height(), 100);
+}
+
 class GameOfASeries : public DrinkSeries, public testing::WithParamInterface<GAME_TYPE> {};
 INSTANTIATE_TEST_SUITE_P(Drink, GameOfASeries, testing::ValuesIn(GamePartyDrink::TotalGameType()),
                          [](const auto& row) { return GameTypeExtends::Name(row.param).toStdString(); });

@@ -14,7 +14,9 @@ Item {
   readonly property real column: (width + Theme.gap) / count - Theme.gap
   readonly property bool isUpright: count > 1 && width > 2 * height && column > 150 * Theme.unit
   readonly property size card: isUpright ? Qt.size(column, height) : Qt.size(width, height / count)
-  readonly property real nameSize: isUpright ? GroupWords.nameSize(GameWords.names(screen), column - Theme.gap, Theme.heading) : Math.min(Theme.heading, 0.8 * card.height)
+  // The glasses of a drinking series take some room, and say the names again.
+  readonly property real largestName: screen.seriesGame && !screen.isScoreBoard ? Theme.body : Theme.heading
+  readonly property real nameSize: isUpright ? GroupWords.nameSize(GameWords.names(screen), column - Theme.gap, largestName) : Math.min(Theme.heading, 0.8 * card.height)
 
   function placeOf(index: int): int {
     return (thrower + first + index) % screen.sideCount;
@@ -52,8 +54,8 @@ Item {
         id: score
         objectName: "score"
         x: points.isUpright ? 0 : card.width - width
-        y: (card.height - height) / 2 + (points.isUpright ? 0.4 * (Theme.heading + Theme.gap) : 0)
-        size: points.isUpright ? Math.min(card.height - 1.5 * Theme.heading, card.width / 1.6) : Math.min(0.72 * card.height, 0.37 * card.width)
+        y: (card.height - height) / 2 + (points.isUpright ? 0.4 * (points.largestName + Theme.gap) : 0)
+        size: points.isUpright ? Math.min(card.height - 1.5 * points.largestName, card.width / 1.6) : Math.min(0.72 * card.height, 0.37 * card.width)
         room: points.isUpright ? card.width : 0.55 * card.width
         text: card.side.score
         color: card.player
