@@ -126,7 +126,8 @@ TEST_F(MatchTest, FiveLegsEndAfterThreeAndBeginAgainAsTheyBegan) {
   const QString rules = Game().GetGameRules();
   EXPECT_TRUE(rules.startsWith("Win more than half") && rules.contains("\n701\nBring 701 down")) << qPrintable(rules);
   WinLeg("Ann");
-  Play("dart OK ; until matchRanking/winner ; wait 2.1 ; expect-shown winner no ; dart OK ; expect-shown next no");
+  Play("dart OK ; until matchRanking/winner ; wait 1.2 ; expect-shown winner no");
+  Play("hold playAgain ; lift playAgain ; wait 1 ; dart OK ; expect-shown next no");  // he was still tapping the winner
   Play("expect side0/legsWon \"3\" ; expect leg2/legWinner \"Ann\" ; expect leg4/GameNameText \"Deciding leg\"");
   EXPECT_EQ(handed.mid(4), QStringList({"game", "match Ann,Ann,Ann,,"}));
 

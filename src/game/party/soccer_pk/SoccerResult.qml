@@ -29,8 +29,14 @@ Arena {
     color: Theme.players[result.sides[result.winner]?.color ?? 0]
     chasing: true
     sound: ""
+    resting: rest.running
     onTapped: result.wentOn()
 
+    // Who taps the cup to hurry it has not seen the ranking yet.
+    Timer {
+      id: rest
+      running: true
+    }
     Drawing {
       anchors.horizontalCenter: parent.horizontalCenter
       y: 0.075 * parent.height

@@ -47,14 +47,8 @@ Arena {
     shades: view.firsts.map(side => Theme.players[side[0].color])
     slides: view.follows && faces.length > 0
     sound: ""
-    resting: rest.running
     onTapped: view.wentOn()
 
-    // Who taps the winner's face to hurry it has not seen the ranking yet.
-    Timer {
-      id: rest
-      running: true
-    }
     Item {
       id: face
       visible: !lamp.isBare

@@ -36,10 +36,17 @@ Lamp {
 
   anchors.fill: parent
   isActionShown: action !== "" && !isBare
+  resting: rest.running
+  onSlidesChanged: rest.restart()
   lit: reached < 10 ? [hit] : []
   rim.colors: GameWords.litBoard(rim.order, shades, hit, reached)
   rim.z: isBare ? 1 : 0  // the corners of the faces would lie on it
 
+  // Who taps the winner's face to hurry it has not seen yet what follows.
+  Timer {
+    id: rest
+    running: true
+  }
   NumberAnimation on cover {
     running: lamp.slides
     from: 0
