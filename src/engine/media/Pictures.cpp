@@ -44,14 +44,11 @@ public:
   }
 };
 
-// Qt reads a PNG whole before it makes it smaller, in 32 bits a pixel or more, and refuses one that takes too much memory. Only
-// one of 8 bits a colour that isn't interlaced is made smaller as it is read.
-bool IsTooLargeToRead(const QImageReader& reader, QSize size, bool isInterlaced) {
-  if (reader.format() != "png" || !QImageReader::allocationLimit()) return false;
-  const QImage::Format format = reader.imageFormat();
-  if (!isInterlaced && (format == QImage::Format_RGB32 || format == QImage::Format_ARGB32)) return false;
-  const qint64 bits = std::max<qint64>(32, QImage::toPixelFormat(format).bitsPerPixel());
-  return size.width() * bits / 8 * size.height() > qint64(QImageReader::allocationLimit()) << 20;
+// Qt reads most PNGs whole before it makes them smaller. One that takes too much memory it refuses without saying why.
+bool IsTooLargeForQt(const QImageReader& reader) {
+  const qint64 bits = std::max<qint64>(32, QImage::toPixelFormat(reader.imageFormat()).bitsPerPixel());
+  const qint64 bytes = bits / 8 * reader.size().width() * reader.size().height();
+  return reader.format() == "png" && QImageReader::allocationLimit() && bytes > qint64(QImageReader::allocationLimit()) << 20;
 }
 
 }  // namespace
@@ -70,8 +67,7 @@ QImage Pictures::Decode(QIODevice& file, PictureLimits limits, PictureFault* fau
     return QImage();
   };
   if (file.size() > limits.bytes) return refuse(TooLarge, QString("it has %1 bytes").arg(file.size()));
-  constexpr int interlaceMethod = 28;  // its place in a PNG's header
-  const QByteArray head = file.peek(interlaceMethod + 1);
+  const QByteArray head = file.peek(4);
   const char* format = head.startsWith("\x89PNG") ? "png" : head.startsWith("\xff\xd8") ? "jpeg" : nullptr;
   if (!format) return refuse(head.isEmpty() ? Damaged : OtherFormat, "it is neither PNG nor JPEG");
   QImageReader reader(&file, format);
@@ -79,12 +75,13 @@ QImage Pictures::Decode(QIODevice& file, PictureLimits limits, PictureFault* fau
   reader.setAutoTransform(true);
   const QSize size = reader.size();
   if (size.isEmpty()) return refuse(Damaged, "its header is damaged");
-  if (qint64(size.width()) * size.height() > limits.pixels || IsTooLargeToRead(reader, size, head.back() != 0))
+  if (qint64(size.width()) * size.height() > limits.pixels)
     return refuse(TooLarge, QString("it has %1 x %2 pixels").arg(size.width()).arg(size.height()));
   if (const int side = limits.longerSide; side > 0 && std::max(size.width(), size.height()) > side)
     reader.setScaledSize(size.scaled(side, side, Qt::KeepAspectRatio).expandedTo({1, 1}));
+  const PictureFault faultIfAny = IsTooLargeForQt(reader) ? TooLarge : Damaged;
   const QImage image = reader.read();
-  return image.isNull() ? refuse(Damaged, reader.errorString()) : image;
+  return image.isNull() ? refuse(faultIfAny, reader.errorString()) : image;
 }
 
 // A JPEG may hold a smaller one, which has an end of its own, before its own picture.
