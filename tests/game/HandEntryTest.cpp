@@ -156,8 +156,10 @@ TEST_F(HandEntry, ADecidedGameWaitsForWhoAsksForItsResult) {
     while (Game().DartsThrown() > darts) Play("tap undo");
     EXPECT_EQ(Scores(), scores);
     EXPECT_EQ(Game().DartsThrown(), darts);
-    Play(QString(last) + " ; wait 0.5 ; tap turnEnd ; until winner");
+    Play(QString(last) + " ; wait 1 ; tap turnEnd ; until winner");
   }
+  StartGame("ZEROONE_301 players=1 rounds=1 entry=hand");
+  Play("tap S1 ; double-tap next ; wait 1 ; expect-shown winner no ; tap next ; until winner");
 }
 
 TEST_F(HandEntry, TheResultComesByItselfAfterARobotsDartAndWhereThatIsSet) {

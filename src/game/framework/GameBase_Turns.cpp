@@ -118,7 +118,8 @@ Steps GameBase::WaitForShows() {
 
 void GameBase::AfterShows() {
   if (IsResultAsked()) {
-    StopPassing();  // Next has ended the game
+    if (IsPassing()) RestEntry(true);  // Next has ended the game: the second tap of a double one must not ask for the result
+    StopPassing();
     ShowButtons();
   } else if (IsWon()) {
     return DoShowWiner();

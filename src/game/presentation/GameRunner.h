@@ -76,6 +76,7 @@ protected:
   virtual void OnNextPlayerFinished();
   void ShowHold(bool holds);       // the screen says that darts don't count yet, and the turn notice waits
   void RefuseEntry(bool refuses);  // by hand: the turn is being passed, or it is a robot's
+  void RestEntry(bool rests);      // by hand, for a moment
 
   // ---- The shows after it. Wait for film and prompt in steps named "EndTurn": StopShows ends these.
 
@@ -115,7 +116,6 @@ private:
   Steps ShowBurstEffect();
   Steps OpenBigMarks(QList<int> marks);
   void SetTurnNotice(bool isDue);
-  void RestEntry(bool rests);
 
   Stopwatch playClock;
   QPropertyNotifier coverWatch;
