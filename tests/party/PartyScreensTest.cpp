@@ -332,6 +332,7 @@ TEST_F(PartyScreensTest, NothingOfAMatchStaysBehindOnWhateverRoadItIsLeft) {
        {std::pair{0, leave + "until chooseGame"},
         {0, lose + "until home"},
         {1, lose + "until home"},
+        {1, leave + "until matchRanking ; scene Lobby/Home ; wait 1"},
         {1, leave + "until matchRanking ; dart BACK ; until leaveMatch ; tap SUBMIT ; until chooseGame"}}) {
     SCOPED_TRACE(road.toStdString());
     Play("board Tern ; game BULLHUNTER_2550 path=party");

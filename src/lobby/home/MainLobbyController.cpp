@@ -4,6 +4,7 @@
 #include "board/link/LinkReports.h"
 #include "game/framework/GameMGR.h"
 #include "game/framework/RoomLink.h"
+#include "game/framework/ranking/MatchGameRankingBtnController.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 #include "net/QvNetworkController.h"
 #include "players/UserFile.h"
@@ -32,6 +33,7 @@ void MainLobbyController::Start() {
   RoomLink::Get().CloseRoom();
   manager.ResetGameParam();
   manager.ReserGamePlayer();
+  MatchGameRankingBtnController::ClearMatchGameData();  // a sign-in elsewhere can end a match between two legs
   if (!manager.isStandalone()) UserMGR::Inst()->DoGetPlayerInfo(UserMGR::Inst()->mainUser()->uid);
   Service<LinkReports>::Get().DoDartStatus(GlobalData::Get().HasBoard() || guard->isHeron);
 }
