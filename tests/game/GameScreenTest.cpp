@@ -287,6 +287,7 @@ TEST_F(GameScreenTest, WhoPlaysAloneGetsAFigureToCompareWithHisNextGame) {
       {"PRACTICE_TARGET areas=T20 hits=1", "MISS T20", "50.00%", "Hit rate · MPR 1.50", "MPR Hits Misses"},
       {"PRACTICE_ROUNDACLOCK", "S1 S18 MISS | S4 S13 S6 | S10 S15 S2 | S17 S3 S19 | S7 S16 S8 | S11 S14 S9 | S12 S5 S20 | SB",
        "95%", "Hit rate", "Hits Misses Darts"},
+      {"PARTY_LANDMINE mines=I7,T7,S7,D7,I6", "I7 T7 S7 | D7 I6", "0", "Lives", "Mines"},
   };
   for (const auto& [settings, darts, figure, note, beside] : cases) {
     SCOPED_TRACE(qPrintable(settings));

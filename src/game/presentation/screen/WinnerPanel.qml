@@ -16,5 +16,5 @@ WinnerShow {
   verb: isAlone ? name : winners.length > 1 ? Texts.teamWins : Texts.wins
   hit: screen.lastField
   figure: darts?.[1] ?? screen.winnerFigure.replace(/^[SD]-B$/, "BULL")
-  note: GameWords.line(isAlone ? [darts?.[2] ?? screen.winnerNote, average.startsWith(screen.winnerNote + " ") ? "" : average] : [name, screen.winnerNote])
+  note: GameWords.line(isAlone ? [darts?.[2] ?? screen.winnerNote, (average + " ").startsWith(screen.winnerNote + " ") ? "" : average] : [name, screen.winnerNote])
 }
