@@ -143,11 +143,12 @@ TEST_F(PartyScreensTest, ABustThatAServiceDoesNotCloseEndsWithTheTurn) {
 }
 
 TEST_F(PartyScreensTest, ARoundLimitThatNoScreenCanShowIsHeldInBounds) {
+  const std::shared_ptr<const Remoting::Protocol> protocol = Data::PartyProtocol();
   for (const auto& [sent, held] : {std::pair{-1, 0}, {2147483647, 999}}) {
     Play("game ZEROONE_301 path=party");
     const Remoting::Lifetime once;
     Client::Instance()->User->PartyViewProvider.OnSupply(once, [&](const auto& party) {
-      const Remoting::Serializer& wire = Data::PartyProtocol()->serializer;
+      const Remoting::Serializer& wire = protocol->serializer;
       Data::IPartyView::Info()
           .Find(Remoting::MemberInfo::Kind::Property, "MaxRounds")
           ->write(dynamic_cast<Remoting::Ghost&>(*party), wire, wire.Serialize(sent));
