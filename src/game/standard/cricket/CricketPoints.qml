@@ -15,7 +15,7 @@ Item {
   readonly property bool isUpright: count > 1 && width > 2 * height && column > 150 * Theme.unit
   readonly property size card: isUpright ? Qt.size(column, height) : Qt.size(width, height / count)
   // The glasses of a drinking series take some room, and say the names again.
-  readonly property real largestName: screen.seriesGame && !screen.isScoreBoard ? Theme.body : Theme.heading
+  readonly property real largestName: screen.seriesGame ? Theme.body : Theme.heading
   readonly property real nameSize: isUpright ? GroupWords.nameSize(GameWords.names(screen), column - Theme.gap, largestName) : Math.min(Theme.heading, 0.8 * card.height)
 
   function placeOf(index: int): int {
