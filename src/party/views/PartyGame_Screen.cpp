@@ -89,9 +89,10 @@ void PartyGame::ShowSide(int side) {
     shown.line = isSelf || GameTypeHelper::IsBullHunter(gameType) ? QVariant(PartyDarts::AverageText(player)) : QVariant();
   if (isSelf) shown.line = LocalizationHelper::Text(Texts::you) + "  ·  " + shown.line.value().toString();
 
-  QList<int> scores;
-  for (const Darts& turn : PartyDarts::TurnsOf(player)) scores << PartyDarts::Points(turn);
-  scores.resize(screen.round);
+  const QList<Darts> turns = PartyDarts::TurnsOf(player);
+  QList<int> scores(screen.round.value());
+  for (qsizetype turn = 0; turn < std::min(std::ssize(turns), scores.size()); ++turn)
+    scores[turn] = PartyDarts::Points(turns[turn]);
   shown.roundScores = scores;
 }
 
