@@ -29,6 +29,7 @@ public:
   void DoCustomLogin_AppleSignIn(const QString& account, const QString& id, std::function<void()> onNoAccount);
   void DoLogin();        // with the held account
   void DoLogin_Guest();  // without a link, or in standalone mode, the local guest
+  void SignInLocalGuest();
   void TryLogin(const QString& account, const QString& password, std::function<void(int code)> onRefused);
   void AutoLogin() override;
   void AutoLoginAtHome();  // unless its next try is due, or only the user can help
@@ -96,7 +97,6 @@ private:
   void OnAutomaticRefused(int code);
   void SetNeed(Need what, int code = 0);
   bool AnswersAbandoned(const UserInfo& user) const;
-  void SignInLocalGuest();
   void BecomeMainUser(const UserPtr& user, LoginState state);
 
   std::optional<LoginRequest> awaited;

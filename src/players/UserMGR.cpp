@@ -28,8 +28,8 @@ constexpr DefaultUser defaultLocals[] = {
 };
 
 constexpr DefaultUser defaultParty[] = {
-    {-1, nullptr, 2, "Vyd", "local1"},   {-2, nullptr, 5, "Taiwan", "party2"}, {-3, nullptr, 6, "China", "party3"},
-    {-4, nullptr, 7, "Koren", "party4"}, {-5, "CowBoy", 8, "Japan", "cowboy"}, {-6, "Pig", 9, "Italy", "pig"},
+    {-1, nullptr, 2, "Vyd", "local1"},   {-2, nullptr, 5, "Taiwan", "local2"}, {-3, nullptr, 6, "China", "local3"},
+    {-4, nullptr, 7, "Koren", "local4"}, {-5, "CowBoy", 8, "Japan", "cowboy"}, {-6, "Pig", 9, "Italy", "pig"},
     {-7, "Ninja", 10, "USA", "ninja"},   {-8, "POP", 11, "Vyd", "pop"},
 };
 

@@ -701,6 +701,7 @@ TextSource {
   readonly property string partnerPlays: get(2172)
   readonly property string whoTakesIt: get(2173)
   readonly property string takeThisSeat: get(2183)
+  // readonly property string seatNotFree: get(2184)
   readonly property string typeOrScan: get(2190)
   readonly property string roomOf: get(2174)
   // readonly property string roomClosed: get(2126)

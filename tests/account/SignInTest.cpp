@@ -153,6 +153,7 @@ TEST_F(SignInTest, WithoutServerAndAccountTheLocalGuestComesAndNothingMoreIsTrie
   Play("wait 30");
   EXPECT_FALSE(link);
   Play("tap serverName ; tap reconnect ; until connecting ; until signIn ; expect-state standalone false");
+  Play("wait 0.5 ; tap back ; until home ; expect-state standalone true ; expect-state user.uid -1");
 }
 
 TEST_F(SignInTest, ARefusalAtTheStartLeadsToTheLoginScreenButAServerInTroubleCostsNobodyHisName) {

@@ -71,6 +71,24 @@ TEST_F(DrinkSeries, WhoSharesTheFirstPlaceDrinksNothing) {
   }
 }
 
+TEST_F(DrinkSeries, TheAverageStandsWhereItDecidesBetweenTwoWithTheSameScore) {
+  const std::tuple<QString, QString, QString> cases[] = {
+      {"CRICKET_STCRICKET", "T20 | S19 | | |", "MPR 1.50,MPR 0.50"},
+      {"CRICKET_STCRICKET players=3", "T20 S20 | T19 | S1 | | | |", ",,"},
+      {"CRICKET_STCRICKET", "T20 | T19 | | |", ","},
+      {"COUNTUP_STANDARD", "S20 | S1 |", ","},
+  };
+  for (const auto& [game, darts, averages] : cases) {
+    SCOPED_TRACE(qPrintable(game + ": " + darts));
+    Start("games=" + game);
+    Throw(darts);
+    Play("until drinkResult");
+    QStringList shown;
+    for (const QVariant& row : GamePartyDrink::Inst()->lastResult) shown << row.toMap()["average"].toString();
+    EXPECT_EQ(shown.join(','), averages);
+  }
+}
+
 TEST_F(DrinkSeries, CupsStayWithTheirPlayersAndTeamsWhenTheyChangePlaces) {
   for (const auto& [players, first, second] :
        {std::tuple{"2", "0.0 0.1", "0.1 0.1"}, {"2v2", "0.0 0.0 0.1 0.1", "0.1 0.1 0.1 0.1"}}) {

@@ -129,10 +129,10 @@ TEST_F(Landmine, LivesComeAndGoByTheRules) {
                                 {"players=1", "T7 I7 S7 | MISS MISS T19 | MISS MISS T16 PROMPT BOUNCE", "over *x0"},
                                 {"", threeRounds + "MISS", "over *x0 1"},
                                 {"players=2v2", threeRounds + "T7", "over 0 *x0 1 1"},
-                                {"players=4", firstOfFourAtOne + "MISS", "R3 x0 *16 10 10"},
-                                {"players=4", firstOfFourAtOne + "T6 1", "R3 x0 *16 10 10"},
+                                {"players=4", firstOfFourAtOne + "MISS", "R3 *x0 16 10 10"},
+                                {"players=4", firstOfFourAtOne + "T6 PROMPT", "R3 *x0 16 10 10"},
                                 {"players=4", firstOfFourAtOne + "T6 5 BACK", "R3 *1 16 10 10"},
-                                {"players=4", firstOfFourAtOne + "MISS 4 | | |", "R4 x0 *13 7 7"},
+                                {"players=4", firstOfFourAtOne + "MISS PROMPT | | | |", "R4 x0 *13 7 7"},
                                 {"players=4", firstOfFourAtOne + "D19 MISS D16 PROMPT BOUNCE", "R3 x0 *16 10 10"},
                             });
 }

@@ -6,6 +6,7 @@
 #include "game/framework/RoomLink.h"
 #include "game/framework/records/GameRecordMGR.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
+#include "game/presentation/sound/SystemAudioTrackPlayer.h"
 #include "players/UserMGR.h"
 #include "scenes/TestGame.h"
 #include "support/GameTest.h"
@@ -160,6 +161,20 @@ TEST_F(Turns, AFilmComesBeforeThePromptAndOKOnlyCutsItShort) {
 
   Throw("| T20 T20 T20 | 10");
   EXPECT_FALSE(Screen().isAwardFilmShown || Screen().isPromptShown) << "a film that was still to come goes with its turn";
+}
+
+TEST_F(Turns, TheScoreIsCalledAlsoWhereOKHasEndedTheTurn) {
+  const SoundTrack& voice = SystemAudioTrackPlayer::Inst()->Voice;
+  for (const auto& [darts, isHeard] : {std::pair{"S20 S6 |", true}, {"S20 S5 S1 |", false}, {"|", false}}) {
+    StartGame("ZEROONE_501");
+    for (const QString& word : QString(darts).split(' '))
+      word == "|" ? Manager().DoPassTurn() : void(Manager().DoHit(KeyMapMGR::KeyCodeOfName(word)));
+    pilot.WaitUntil("nextPlayer");
+    EXPECT_EQ(voice.IsPlaying(), isHeard) << darts;
+    Game().HideNotices();
+    Game().DoBack();
+    EXPECT_FALSE(voice.IsPlaying()) << darts;
+  }
 }
 
 TEST_F(Turns, ADamagedFilmIsPassedOver) {

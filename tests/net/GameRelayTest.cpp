@@ -29,6 +29,26 @@ TEST_F(Relay, OwnDartsGoOutAndCountOnce) {
   Play("expect waitNotice \"Waiting for Bob\"");
 }
 
+TEST_F(Relay, OnesOwnDartsCanBeTakenBackOnThePhone) {
+  StartGame("ZEROONE_501 online=Bob");
+  EXPECT_FALSE(Screen().canUndo);
+  Throw("T20");
+  Play("tap undo");
+  EXPECT_EQ(Scores(), "501 501");
+  EXPECT_FALSE(Screen().canUndo);
+  Throw("S1 S1 S1");
+  EXPECT_FALSE(Screen().canUndo) << "the prompt comes first";
+  Throw("PROMPT");
+  EXPECT_FALSE(pilot.Find("promptBounce")->property("enabled").toBool());
+  Play("wait 0.5 ; tap promptBack");
+  EXPECT_EQ(Scores(), "499 501");
+  EXPECT_EQ(Sent("shoot").count("keyCode"), 6);
+  PassOwnTurn("S1");
+  Play("peer dart T20");
+  EXPECT_EQ(Scores(), "498 441");
+  EXPECT_FALSE(Screen().canUndo);
+}
+
 TEST_F(Relay, KeysWaitForTheirThrowersTurnAndStrangersHaveNoSay) {
   StartGame("ZEROONE_501 online=Bob,Cy,Di");
   const auto uidOf = [](int index) { return Manager().getOrderPlayer(index)->uid(); };

@@ -384,6 +384,13 @@ TEST_F(Rooms, ARefusedCodeIsReadAgainOnlySomeTimeAfterItsMessage) {
   Play("until messageBox 3");
 }
 
+TEST_F(Rooms, WhoIsNoPartnerYetReadsWhatToScanFirst) {
+  Play("peer Bob");
+  ShowToCamera(QRCodes::Seat{Uid("Bob"), "room-1", 1}.Text());
+  Play("tap qr ; wait 0.1 ; tap scanCode ; until messageBox");
+  EXPECT_EQ(MessageBox::OnScreen()->message, LocalizationHelper::Text(Texts::seatNotFree));
+}
+
 TEST_F(Rooms, TheScannerMakesPartnersBindsBoardsAndRestsAfterNonsense) {
   ShowToCamera("JoinRoomPos,1,room-1,4");
   Play("peer Bob ; server got ; tap qr ; wait 0.1 ; tap scanCode ; wait 1");

@@ -36,6 +36,7 @@ void GameBase::ShowPlayers() {
   screen.hasRules = !GetGameRules().isEmpty();
   screen.isScoreBoard = manager.IsScoreBoardMode();
   screen.isTeams = manager.is2v2();
+  screen.isOnline = manager.isOnlineMode();
   screen.isParallel = manager.IsParallel();
   screen.isShowMPR = isShowMPR;
   screen.sideCount = manager.SideCount();
@@ -121,9 +122,10 @@ void GameBase::ShowButtons() {
   const bool isCurrent = manager.GetCurGame() == this;
   const bool isListening = isCurrent && IsListening();
   const bool isOnline = manager.isOnlineMode();
-  screen.canUndo = isListening && !isOnline && Takes(Key::Back);
+  const auto isOwnTurn = [&] { return !isOnline || manager.IsMainUsersTurn(); };
+  screen.canUndo = isListening && Takes(Key::Back) && isOwnTurn();
   screen.canBounceOut = isListening && !isOnline && Takes(Key::BounceOut);
-  screen.canPassTurn = isListening && Takes(Key::OK) && (!isOnline || manager.IsMainUsersTurn());
+  screen.canPassTurn = isListening && Takes(Key::OK) && isOwnTurn();
   RefuseEntry(isCurrent && (IsPassing() || IsRobotsTurn()));
   if (!isOnline || !isCurrent) return;  // its players may be gone before its menu is
   screen.takesTouchedDarts = manager.TakesTouchedDarts() && isListening && manager.IsMainUsersTurn() && Takes(Key::Dart);

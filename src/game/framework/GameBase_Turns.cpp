@@ -153,7 +153,7 @@ void GameBase::StopShows() {
   StopSteps("KeepResult");
   Manager().TakeResultBack();
   StopSteps("CloseFenwickHead");
-  GlobalPlaySoundsSystem::StopFenwickVoice();
+  if (!IsPassing()) GlobalPlaySoundsSystem::StopFenwickVoice();  // else he calls it while the next player is announced
   screen.calledScore = 0;
 }
 

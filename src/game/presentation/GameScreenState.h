@@ -16,6 +16,7 @@ class GameScreenState : public QObject {
   STATE(GameScreenState, int, roundLimit);     // 0: none
   STATE(GameScreenState, bool, isScoreBoard);  // darts are entered by hand
   STATE(GameScreenState, bool, isTeams);
+  STATE(GameScreenState, bool, isOnline);           // no dart bounces out
   STATE(GameScreenState, bool, isParallel);         // all throw at once, each at a board of his own
   STATE(GameScreenState, bool, isShowMPR);          // the averages are marks per round, not points per dart
   STATE(GameScreenState, bool, isShowBPR);          // they are whole bulls per round

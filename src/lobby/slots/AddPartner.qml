@@ -38,7 +38,7 @@ DialogBox {
     inMessage: true
     label: Texts.email
     maximumLength: 254
-    inputMethodHints: Qt.ImhEmailCharactersOnly
+    inputMethodHints: Qt.ImhEmailCharactersOnly | Qt.ImhNoAutoUppercase | Qt.ImhNoPredictiveText
     onEdited: box.partners.ForgetSearch()
     onAccepted: box.goOn()
   }

@@ -14,6 +14,14 @@ SeatCard {
   signal photoAsked
   signal named(string name)
   signal typingEnded  // with a name
+  signal wentOn       // by Return, after it
+
+  function takeName() {
+    selected();
+    input.text = seat.isNameless ? "" : seat.name;
+    input.forceActiveFocus();
+    input.selectAll();
+  }
 
   inset: (codeField.visible ? codeField.width : 0) + (cameraField.visible ? cameraField.width : 0)
   showsName: !input.activeFocus
@@ -31,12 +39,7 @@ SeatCard {
     objectName: "rename"
     visible: card.seat.isGuest && !card.seat.isRobot
     anchors.leftMargin: card.nameBox.x
-    onTapped: {
-      card.selected();
-      input.text = card.seat.isNameless ? "" : card.seat.name;
-      input.forceActiveFocus();
-      input.selectAll();
-    }
+    onTapped: card.takeName()
   }
   // A free seat, as long as no face has been put on it.
   Rectangle {
@@ -99,13 +102,13 @@ SeatCard {
   TextInput {
     id: input
     property bool isEdited
+    property bool isOnScreen  // the keyboard: a phone has hidden it when Return comes
     objectName: "typedName"
     x: card.nameBox.x
     y: card.nameBox.y
     width: card.nameBox.width
     height: card.nameBox.height
     opacity: activeFocus ? 1 : 0
-    activeFocusOnPress: false
     activeFocusOnTab: activeFocus  // as a control, it loses the cursor to whatever covers it
     z: activeFocus ? 0 : -1
     clip: true
@@ -122,6 +125,7 @@ SeatCard {
     }
     onTextEdited: {
       isEdited = true;
+      isOnScreen = InputMethod.visible;
       filter.inputChangedCallBack();
       card.named(text);
     }
@@ -131,7 +135,12 @@ SeatCard {
       if (hasName)
         card.typingEnded();
     }
-    onAccepted: focus = false
+    onAccepted: {
+      const goesOn = isEdited && text.trim() !== "" && !isOnScreen;
+      focus = false;
+      if (goesOn)
+        card.wentOn();
+    }
     // Back ends the typing. It must not leave the screen, which would take all names away.
     Keys.onShortcutOverride: event => event.accepted = event.key === Qt.Key_Escape || event.key === Qt.Key_Back
     Keys.onEscapePressed: focus = false

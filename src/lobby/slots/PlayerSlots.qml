@@ -103,6 +103,7 @@ Item {
       ]
 
       Repeater {
+        id: cards
         model: list.count
 
         GuestSeat {
@@ -123,6 +124,11 @@ Item {
           onSelected: slots.OnPartyPlayerSelected(index)
           onNamed: name => slots.ChangeGuestName(index, name)
           onTypingEnded: slots.OnNameTyped(index)
+          onWentOn: {
+            const next = cards.itemAt(index + 1);
+            if (next?.seat.isGuest && next.seat.isNameless && !next.seat.isRobot)
+              next.takeName();
+          }
         }
       }
     }

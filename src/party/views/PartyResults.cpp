@@ -71,10 +71,12 @@ void PartyResults::Keep() {
   newest.clear();
   for (GamePlayerInfomation& player : party->Slots()) {
     CompleteRecord(player);
-    LocalPlayerInfomation* account = PartySlots::FindLocalPlayerInfomation(player.Profile().Mail);
-    if (!account || player.Index >= Client::PlayerCount()) continue;  // the other phone sends its own
-    const QString cid = queue.FreeCid(QString::number(account->Index));
-    queue.Add(cid, Written(*player.Game), {{"account", account->Profile().Mail}});
+    const QString mail = player.Profile().Mail;
+    if (mail.isEmpty() || player.Index >= Client::PlayerCount()) continue;  // a guest; the other phone sends its own
+    const QString cid = queue.FreeCid(QString::number(player.Index));
+    queue.Add(cid, Written(*player.Game), {{"account", mail}});
+    LocalPlayerInfomation* account = PartySlots::FindLocalPlayerInfomation(mail);
+    if (!account) continue;  // signed in elsewhere meanwhile: it waits until he does so here
     newest[cid] = player.Profile().NickName;
     SendWaiting(*account);
   }

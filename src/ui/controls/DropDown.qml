@@ -25,6 +25,8 @@ Item {
     focusPolicy: Qt.TabFocus
     model: field.choices
     currentIndex: field.chosen
+    onPressedChanged: if (pressed)
+      InputMethod.hide()
     onActivated: index => {
       Interaction.Sound("option");
       if (index !== field.chosen)

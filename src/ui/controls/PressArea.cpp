@@ -1,5 +1,6 @@
 #include "ui/controls/PressArea.h"
 #include <QGuiApplication>
+#include <QInputMethod>
 #include <QStyleHints>
 #include "engine/Scenes.h"
 
@@ -86,6 +87,9 @@ void PressArea::Drop(int id) {
 }
 
 void PressArea::Tap(quint64 time) {
+  // A word that is still being typed counts, and the keyboard covers nothing that the tap brings up.
+  QGuiApplication::inputMethod()->commit();
+  QGuiApplication::inputMethod()->hide();
   // One that only keeps presses from what it covers brings nothing up.
   if (isSignalConnected(QMetaMethod::fromSignal(&PressArea::clicked)))
     lastTap = {lastTap.count + 1, time, this, mapToScene(finger)};

@@ -33,7 +33,7 @@ LocalGame {
     Figures {
       id: bank
       objectName: "bank"
-      x: layout.lampPlace.right + (Theme.portrait ? Theme.space : 0) - width
+      x: (Theme.portrait ? Theme.safe.right - Theme.space : layout.lampPlace.right) - width
       y: layout.lampPlace.bottom - height
       size: 0.85 * Theme.figure
       room: 1.8 * Theme.figure

@@ -9,7 +9,8 @@ Arena {
   id: result
   property string gameName
   // Sides as DrinkStrip takes them, with the cups from before, and: score, or a sign in its place; change, in cups; rank,
-  // which is "spared", "drinks", "draw" or "". In a series also: place; after, the cups once the odd ones are forgiven.
+  // which is "spared", "drinks", "draw" or "". In a series also: place; after, the cups once the odd ones are forgiven;
+  // average, where it has decided.
   property var rows: []
   property string word: Texts.drawn  // where nobody is spared
   property real pourDelay: 1.5
@@ -180,12 +181,22 @@ Arena {
             }
           }
           Figures {
+            id: score
             x: rank.width + Theme.gap
             y: rank.y
             size: rank.height
             room: change.x - x - Theme.gap
             text: line.modelData.score
             color: line.player
+          }
+          FitWords {
+            objectName: "average"
+            x: score.x + score.width + Theme.gap
+            width: change.x - x - Theme.gap
+            anchors.baseline: score.bottom
+            text: line.modelData.average ?? ""
+            color: Theme.quiet
+            font.pixelSize: Theme.caption
           }
           DrinkSign {
             x: rank.width + Theme.gap

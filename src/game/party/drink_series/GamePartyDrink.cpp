@@ -21,6 +21,10 @@ const GameRow::SeriesPart& PartOf(GAME_TYPE type) { return GameTable::Of(type).s
 GameMGR& Manager() { return *GameMGR::Inst(); }
 CreateGameParam& Param() { return Manager().getGameParam(); }
 
+QString AverageOf(const GameRecord& record) {
+  return record.isShowMPR ? QString::asprintf("MPR %.2f", record.MPR()) : QString::asprintf("PPD %.2f", record.PPD());
+}
+
 }  // namespace
 
 Drink::Types GamePartyDrink::TotalGameType() {
@@ -109,6 +113,12 @@ void GamePartyDrink::GiveCups() {
   const int stake = Drink::GetCupNumByRound(RoundIndex);
   const auto isSpared = [&](int index) { return manager.RecordOf(index)->place == 0; };
   const bool isDraw = records.FirstPlayers().size() == manager.GetGamePlayerCount() && records.IsDrawn();
+  // One of two with the same score drinks, and the other doesn't: their averages say why.
+  const auto isSparedByAverage = [&](int index) {
+    return std::ranges::any_of(std::views::iota(0, manager.GetGamePlayerCount()), [&](int other) {
+      return manager.RecordOf(other)->CurScore == manager.RecordOf(index)->CurScore && isSpared(other) != isSpared(index);
+    });
+  };
   lastResult = Drink::Sides(CupsBySide());
 
   for (int index = 0; index < manager.GetGamePlayerCount(); ++index) {
@@ -120,6 +130,7 @@ void GamePartyDrink::GiveCups() {
     const int first = manager.ThrowerOf(side, 0);
     QVariantMap row = lastResult[side].toMap();
     row["score"] = QString::number(manager.RecordOf(first)->CurScore);
+    if (isSparedByAverage(first)) row["average"] = AverageOf(*manager.RecordOf(first));
     row["rank"] = isDraw ? "draw" : isSpared(first) ? "spared" : "drinks";
     row["place"] = manager.RecordOf(first)->place + 1;
     row["change"] = isSpared(first) ? 0 : stake;

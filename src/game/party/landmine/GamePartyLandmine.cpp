@@ -133,13 +133,6 @@ Steps GamePartyLandmine::WaitForShows() {
   if (CurrentPlayer().IsOut() && explosion >= 0) co_await Seconds{explosionSeconds};
 }
 
-void GamePartyLandmine::AfterShows() {
-  if (CurrentPlayer().IsOut())
-    HandOver();
-  else
-    GameBase::AfterShows();
-}
-
 void GamePartyLandmine::StopShows() {
   GameBase::StopShows();
   CancelCall("CloseBombEffect");

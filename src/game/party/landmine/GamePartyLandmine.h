@@ -32,7 +32,6 @@ protected:
   void Hit_PlaySound(int hitIndex, HitData& hit) override;
   void Hit_PlayEffect(int hitIndex, HitData& hit) override;
   Steps WaitForShows() override;
-  void AfterShows() override;
   void StopShows() override;
   void RefreshScreen() override;
   bool Counts(const HitData& dart) const override { return dart.score > 0; }

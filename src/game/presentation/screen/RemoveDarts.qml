@@ -121,7 +121,8 @@ Arena {
       sound: ""
       player: prompt.isLastTurn ? Theme.lamp : Theme.players[prompt.next.color]
       name: prompt.isLastTurn ? Texts.toResult + "  →" : prompt.screen.nextName
-      detail: prompt.isLastTurn ? "" : Texts.next + "  →"
+      detail: prompt.isLastTurn || prompt.screen.waitsFor ? "" : Texts.next + "  →"
+      detailSize: Theme.heading
       score: prompt.isLastTurn ? "" : prompt.scores[prompt.screen.nextSide] ?? prompt.next.score
       onTapped: prompt.nextAsked()
     }
@@ -130,6 +131,7 @@ Arena {
       visible: prompt.screen.canUndo || prompt.screen.canBounceOut
       texts: [Texts.undo, Texts.bounceOut]
       names: ["promptBack", "promptBounce"]
+      disabled: prompt.screen.isOnline ? [1] : []
       sound: ""
       onTapped: index => index === 0 ? prompt.undoAsked() : prompt.bounceOutAsked()
     }

@@ -10,6 +10,7 @@
 #include "game/presentation/sound/SystemSoundPlayer.h"
 #include "game/setup/match/MatchSeries.h"
 #include "players/Countries.h"
+#include "shell/GameTypeList.h"
 #include "shell/SceneChanger.h"
 
 namespace {
@@ -47,9 +48,12 @@ int UpperSide() { return Manager().ColorOf(0) > Manager().ColorOf(Manager().Thro
 void MatchRankingController::Wake() {
   const GameRecordMGR& records = *GameRecordMGR::Inst();
   QVariantList rows;
-  for (const GAME_TYPE game : Manager().getGameParam().gameTypes) {
+  const QList<GAME_TYPE>& games = Manager().getGameParam().gameTypes;
+  for (const GAME_TYPE game : games) {
     const int winner = records.WinningSideOf(int(rows.size()));
-    rows << MatchLegRow::Of(game, winner < 0 ? winner : winner ^ UpperSide());
+    const bool isLast = !rows.isEmpty() && rows.size() == games.size() - 1;
+    const bool isOpen = isLast && winner < 0 && !Manager().IsLevelLeg();  // one that was left is chosen anew
+    rows << MatchLegRow::Of(isOpen ? GAME_TYPE::MATCH_OPTION : game, winner < 0 ? winner : winner ^ UpperSide());
   }
   legs = rows;
   isWon = records.isGameOverOfMatchGame();

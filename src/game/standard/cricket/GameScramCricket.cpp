@@ -43,7 +43,7 @@ void GameScramCricket::Judge(HitData& dart) {
   dart.isGameFinish = ScoringSide() == 1 && (tally.Score(1) > tally.Score(0) || tally.AreAllSealed());
 }
 
-// ---- The end of a half takes the place of the prompt.
+// ---- The end of a half takes the place of the prompt; by hand it waits like any turn's, so that its last dart can be taken back.
 
 bool GameScramCricket::IsTurnOver() const { return GameCricketBase::IsTurnOver() || tally.AreAllSealed(); }
 
@@ -58,7 +58,7 @@ Steps GameScramCricket::WaitForShows() {
 }
 
 void GameScramCricket::AfterShows() {
-  if (tally.AreAllSealed() && !IsWon())
+  if (tally.AreAllSealed() && !IsWon() && !Manager().IsScoreBoardMode())
     HandOver();
   else
     GameCricketBase::AfterShows();
