@@ -70,6 +70,6 @@ void LoginController2::DoShowServerSelector() { ServerStatus::Inst()->DoShowServ
 void LoginController2::DoBack() {
   if (ServerChanger::Inst()->isWaiting) return;
   if (ServerStatus::Inst()->isListShown) return ServerStatus::Inst()->DoShowList(false);
-  if (UserMGR::Inst()->mainUser()->uid < 0) return LoginController::Inst()->SignInLocalGuest();  // he plays offline, and came to look
+  if (UserMGR::Inst()->mainUser()->uid < 0) return LoginController::Inst()->SignInLocalGuest();  // he came to look
   UserMGR::Inst()->IsSignedIn() ? SceneChanger::ToMain() : AskToQuit();  // home has sent him, but he can play without
 }

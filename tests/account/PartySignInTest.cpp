@@ -217,7 +217,8 @@ TEST_F(PartySignInTest, AResultReachesItsAccountOnceThoughTheServiceIsAway) {
 TEST_F(PartySignInTest, WhoSignsInElsewhereDuringAGameGetsItsResultWithHisNextSignInHere) {
   SignIn(0, "Ann");
   SignIn(1, "Bob");
-  Play("tap card0 ; tap seat1 ; tap card1 ; tap next ; until partyOrder ; tap start ; until partyGame ; dart T20 T20 T20 ; server kick Bob@x.y");
+  Play("tap card0 ; tap seat1 ; tap card1 ; tap next ; until partyOrder ; tap start ; until partyGame");
+  Play("dart T20 T20 T20 ; server kick Bob@x.y");
   TakeBox();
   Play("until prompt ; dart OK ; until turnNotice ; dart S1 OK ; until prompt ; dart OK ; until turnNotice ; dart T20 T20 S1");
   Play("until winner 20 ; dart OK ; until ranking 20 ; wait 11");

@@ -378,6 +378,8 @@ TEST_F(GameScreenTest, WhereAnAverageDecidesBetweenLevelFiguresItIsShown) {
        "PPD 20.00 · Checkouts"},
       {"PRACTICE_HALFIT points=0,15", "S15 | D15 |", "PPD 10.00", "PPD 5.00"},
       {"PRACTICE_OVER", "S20 S5 MISS | S20 S20 S20 |", "PPD 20.00 · Lives", "PPD 8.33 · Lives"},
+      {"PARTY_CASINO scene=Game/DragonGate", "S1 S13 S20 | S1 MISS |", "PPD -1.67 · Gold", "PPD -2.50 · Gold"},
+      {"PARTY_CASINO scene=Game/DragonGate", "S1 S20 S7 | S1 S20 S7 | S1 MISS | S1 S13 S20 |", "Gold", "Gold"},
       {"PRACTICE_SHOOTOUT", "S1 | D1 |", "", ""},
   };
   for (const auto& [game, darts, first, second] : cases) {

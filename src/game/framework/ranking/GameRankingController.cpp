@@ -60,8 +60,9 @@ void AddStatistics(QVariantMap& block, const GameRecord& own) {
 // In these games an average that isn't shown decides between sides with the same figure.
 QStringList DecidingAverage(const GameRecord& record) {
   using enum GAME_TYPE;
-  const bool isHidden = QList({PRACTICE_RANDOM_CHECKOUT, PRACTICE_HALFIT, PRACTICE_OVER, PARTY_CASINO}).contains(record.gameType) &&
-                        !record.customScores.empty();
+  const bool isHidden =
+      QList({PRACTICE_RANDOM_CHECKOUT, PRACTICE_HALFIT, PRACTICE_OVER, PARTY_CASINO}).contains(record.gameType) &&
+      !record.customScores.empty();
   const QStringList average = UsualStatistics(record).first(1);
   const auto isBeside = [&](const RecordPtr& other) {
     return other->CurScore == record.CurScore && other->place != record.place && UsualStatistics(*other).first(1) != average;

@@ -43,7 +43,7 @@ void GameScramCricket::Judge(HitData& dart) {
   dart.isGameFinish = ScoringSide() == 1 && (tally.Score(1) > tally.Score(0) || tally.AreAllSealed());
 }
 
-// ---- The end of a half takes the place of the prompt; by hand it waits like any turn's, so that its last dart can be taken back.
+// ---- The end of a half takes the place of the prompt.
 
 bool GameScramCricket::IsTurnOver() const { return GameCricketBase::IsTurnOver() || tally.AreAllSealed(); }
 
@@ -57,6 +57,7 @@ Steps GameScramCricket::WaitForShows() {
   if (tally.AreAllSealed() && Clock::Now() < earliest) co_await Seconds{earliest - Clock::Now()};
 }
 
+// By hand it waits like any turn's: a slip of the finger may have closed the last number.
 void GameScramCricket::AfterShows() {
   if (tally.AreAllSealed() && !IsWon() && !Manager().IsScoreBoardMode())
     HandOver();
