@@ -276,9 +276,9 @@ TEST_F(MatchTest, AQuickStartSwapsForALeaderAndBeforeTheLastLeg) {
   WinLeg("Ann");
   for (const bool isReplayed : {false, true}) {
     if (isReplayed) LeaveLeg();
-    Play("dart OK ; until matchRanking ; dart OK");
+    Play("dart OK ; until matchRanking ; expect leg4/GameNameText \"Deciding leg\" ; dart OK");
     Reach("matchOption");
-    Play("dart OK BACK ; tap ZEROONE_701 ; dart OK");
+    Play("expect-shown \"Best of 5\" yes ; dart OK BACK ; tap ZEROONE_701 ; dart OK");
     ReachGame();
     EXPECT_EQ(First(), "Bob");
     EXPECT_EQ(Scores(), "701 701");
