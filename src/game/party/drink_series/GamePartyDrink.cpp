@@ -113,7 +113,7 @@ void GamePartyDrink::GiveCups() {
   const int stake = Drink::GetCupNumByRound(RoundIndex);
   const auto isSpared = [&](int index) { return manager.RecordOf(index)->place == 0; };
   const bool isDraw = records.FirstPlayers().size() == manager.GetGamePlayerCount() && records.IsDrawn();
-  // One of two with the same score drinks, and the other doesn't: their averages say why.
+  // Of two with the same score one drinks, and the other doesn't: the average has come next.
   const auto isSparedByAverage = [&](int index) {
     return std::ranges::any_of(std::views::iota(0, manager.GetGamePlayerCount()), [&](int other) {
       return manager.RecordOf(other)->CurScore == manager.RecordOf(index)->CurScore && isSpared(other) != isSpared(index);

@@ -50,6 +50,7 @@ Item {
       readonly property bool isLit: index === 0 && points.screen.isScoreBoard
       readonly property real edge: isLit ? points.edge : 0
       readonly property real room: width - 2 * points.edge
+      readonly property real tall: height - (points.count > 2 ? 0 : points.edge)  // half a gap is free above and below as it is
       objectName: "side" + points.placeOf(index)
       x: points.isUpright ? index * (width + Theme.gap) : 0
       y: points.isUpright ? 0 : index * height
@@ -66,7 +67,7 @@ Item {
         objectName: "score"
         x: points.isUpright ? card.edge : card.width - width - card.edge
         y: (card.height - height) / 2 + (points.isUpright ? 0.4 * (points.largestName + Theme.gap) : 0)
-        size: points.isUpright ? Math.min(card.height - 1.5 * points.largestName - 2 * points.edge, card.room / 1.6) : Math.min(0.72 * card.height, 0.37 * card.room)
+        size: points.isUpright ? Math.min(card.tall - 1.5 * points.largestName, card.room / 1.6) : Math.min(0.72 * card.height, 0.37 * card.room)
         room: points.isUpright ? card.room : 0.55 * card.room
         text: card.side.score
         color: card.isLit ? Theme.ink : card.player
