@@ -113,8 +113,8 @@ void GamePartyDrink::GiveCups() {
   const int stake = Drink::GetCupNumByRound(RoundIndex);
   const auto isSpared = [&](int index) { return manager.RecordOf(index)->place == 0; };
   const bool isDraw = records.FirstPlayers().size() == manager.GetGamePlayerCount() && records.IsDrawn();
-  // Of two with the same score one drinks, and the other doesn't: the average has come next.
-  const auto isSparedByAverage = [&](int index) {
+  // Of two with the same score only one drinks: then the averages count.
+  const auto isDecidedByAverage = [&](int index) {
     return std::ranges::any_of(std::views::iota(0, manager.GetGamePlayerCount()), [&](int other) {
       return manager.RecordOf(other)->CurScore == manager.RecordOf(index)->CurScore && isSpared(other) != isSpared(index);
     });
@@ -130,7 +130,7 @@ void GamePartyDrink::GiveCups() {
     const int first = manager.ThrowerOf(side, 0);
     QVariantMap row = lastResult[side].toMap();
     row["score"] = QString::number(manager.RecordOf(first)->CurScore);
-    if (isSparedByAverage(first)) row["average"] = AverageOf(*manager.RecordOf(first));
+    if (isDecidedByAverage(first)) row["average"] = AverageOf(*manager.RecordOf(first));
     row["rank"] = isDraw ? "draw" : isSpared(first) ? "spared" : "drinks";
     row["place"] = manager.RecordOf(first)->place + 1;
     row["change"] = isSpared(first) ? 0 : stake;
