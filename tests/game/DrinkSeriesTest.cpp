@@ -48,8 +48,7 @@ TEST_F(DrinkSeries, TheStakesGrowOddCupsAreForgivenAndTheEighthCountsToo) {
     NextGame();
   }
   WinWith(1);
-  Play(
-      "until ranking ; expect rank0/beers 2 ; expect rank1/beers 3 ; expect-shown rank0/light yes ; expect-shown rank1/light no");
+  Play("until ranking ; expect rank0/beers 2 ; expect rank1/beers 3 ; expect-shown rank0/light yes ; expect-shown rank1/light no");
   EXPECT_EQ(State()["ranking"], (QJsonArray{"Bob", "Ann"}));
   ExpectOver();
 
