@@ -26,10 +26,14 @@ QString LocalizationHelper::LegRules(GAME_TYPE type, const QString& rules) {
 QString GameTable::PartyRules(GAME_TYPE type) {
   if (GameTypeExtends::isZeroOne(type))
     return LocalizationHelper::GameRules(type) + '\n' + LocalizationHelper::Text(Texts::othersPlayForPlaces);
+  const QString rules = LocalizationHelper::GameRules(type);
   switch (type) {
+    case GAME_TYPE::CRICKET_STCRICKET:  // its last paragraph says when the game is won
+      return rules.left(rules.lastIndexOf('\n') + 1) + LocalizationHelper::Text(Texts::cricketIsWonBy);
+    case GAME_TYPE::COUNTUP_STANDARD: return rules + '\n' + LocalizationHelper::Text(Texts::countUpInRuleInEveryRound);
     case GAME_TYPE::COUNTUP_CRICKET: return LocalizationHelper::Text(Texts::cricketCountUpRules);
     case GAME_TYPE::BULLHUNTER_2550: return LocalizationHelper::Text(Texts::bullHunterRules, {"25"});
     case GAME_TYPE::BULLHUNTER_5050: return LocalizationHelper::Text(Texts::bullHunterRules, {"50"});
-    default: return LocalizationHelper::GameRules(type);
+    default: return rules;
   }
 }

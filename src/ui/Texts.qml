@@ -416,6 +416,7 @@ TextSource {
   // readonly property string hitWord: get(1152)
   // readonly property string missWord: get(1153)
   readonly property string named: get(1154)
+  // readonly property string countUpInRule: get(1155)
   // readonly property string drinkingSeries: get(1175)
 
   // ---- Game server and sign-in: 1201 to 1299.
@@ -649,6 +650,8 @@ TextSource {
   // readonly property string cricketCountUpRules: get(2080)
   // readonly property string bullHunterRules: get(2081)
   // readonly property string othersPlayForPlaces: get(2082)
+  // readonly property string cricketIsWonBy: get(2083)
+  // readonly property string countUpInRuleInEveryRound: get(2084)
 
   // ---- Online play: 2126 to 2249.
   readonly property string notNow: get(105)

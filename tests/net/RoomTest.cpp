@@ -70,7 +70,7 @@ TEST_F(Rooms, TheLobbyListsOneselfFirstAndSkipsWhatItCannotShow) {
 TEST_F(Rooms, ThePickExplainsItsGameAndTheLobbyFindsAndRefreshes) {
   Play("peer Bob ; tap online ; until onlinePick ; wait 0.1 ; tap pick2 ; tap howToPlay ; wait 0.5");
   EXPECT_EQ(MessageBox::OnScreen()->message,
-            LocalizationHelper::Text(514) + "\n\n" + LocalizationHelper::Text(Texts::bull5050Rules));
+            LocalizationHelper::Text(514, {"15"}) + "\n\n" + LocalizationHelper::Text(Texts::bull5050Rules));
   Play("key escape ; wait 0.5 ; tap next ; until lobby ; wait 1.1 ; tap search ; type Bob ; key return ; wait 1.1");
   EXPECT_THAT(Sent("findUserForOnlineLobbyList"), HasSubstr("\"findValue\":\"Bob\""));
   EXPECT_THAT(pilot.Text("row0").toStdString(), HasSubstr("Bob"));
@@ -80,7 +80,7 @@ TEST_F(Rooms, ThePickExplainsItsGameAndTheLobbyFindsAndRefreshes) {
 
 TEST_F(Rooms, InCricketTheresNoBullToChooseOrToTellOf) {
   Play("peer Bob ; tap online ; until onlinePick ; wait 0.1 ; tap bull2550 ; tap pick5 ; tap howToPlay ; wait 0.5");
-  EXPECT_EQ(MessageBox::OnScreen()->message, LocalizationHelper::Text(Texts::onlineGameRules + 4));
+  EXPECT_EQ(MessageBox::OnScreen()->message, LocalizationHelper::Text(Texts::onlineGameRules + 4, {"15"}));
   const auto& pick = *Scenes::FindScript<OnlineGameSelectController>();
   EXPECT_TRUE(pick.isBullOff);
   Play("key escape ; wait 0.5 ; tap pick1");

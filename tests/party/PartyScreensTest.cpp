@@ -178,7 +178,8 @@ TEST_F(PartyScreensTest, TheRulesPageTellsTheEnginesRules) {
   for (const auto& [game, words] : {std::pair{"COUNTUP_CRICKET", "in every round"},
                                     {"BULLHUNTER_2550", "the outer one 25"},
                                     {"BULLHUNTER_5050", "the outer one 50"},
-                                    {"CRICKET_STCRICKET", "Three marks close"}}) {
+                                    {"COUNTUP_STANDARD", "Master in: triples do too"},
+                                    {"CRICKET_STCRICKET", "With two players"}}) {
     Play(QString("game %1 path=party").arg(game));
     EXPECT_THAT(PartyGame::Inst()->GetGameRules().toStdString(), testing::HasSubstr(words));
   }

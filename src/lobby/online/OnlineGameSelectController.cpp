@@ -28,9 +28,10 @@ QVariantList OnlineGameSelectController::OfferedGames() {
   return shown;
 }
 
-void OnlineGameSelectController::ShowDartsRules(int game, std::optional<bool> is2550) {
+void OnlineGameSelectController::ShowDartsRules(int game, int rounds, std::optional<bool> is2550) {
   const QString bull = is2550 ? "\n\n" + Text(*is2550 ? Texts::bull2550Rules : Texts::bull5050Rules) : QString();
-  MessageBox::ShowGameInfo(Text(Texts::goodToKnow), Text(Texts::onlineGameRules + game) + bull);
+  const QString rules = LocalizationHelper::Text(Texts::onlineGameRules + game, {QString::number(rounds)});
+  MessageBox::ShowGameInfo(Text(Texts::goodToKnow), rules + bull);
 }
 
 void OnlineGameSelectController::Start() {
@@ -71,7 +72,8 @@ void OnlineGameSelectController::SelectBull(bool is2550) {
 }
 
 void OnlineGameSelectController::_ShowOnlineInfo() {
-  if (hasBull) return ShowDartsRules(chosen, isBullOff ? std::nullopt : std::optional(isBull2550.value()));
+  const int rounds = GameMGR::Inst()->roundLimit();
+  if (hasBull) return ShowDartsRules(chosen, rounds, isBullOff ? std::nullopt : std::optional(isBull2550.value()));
   MessageBox::ShowGameInfo(Text(Texts::goodToKnow), LocalizationHelper::GameRules(Param().GetGameType(0)));
 }
 

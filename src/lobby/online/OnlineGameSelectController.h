@@ -16,7 +16,7 @@ class OnlineGameSelectController : public Script {
 public:
   // The party path's pick shows the same.
   static QVariantList OfferedGames();
-  static void ShowDartsRules(int game, std::optional<bool> is2550);
+  static void ShowDartsRules(int game, int rounds, std::optional<bool> is2550);
 
   Q_INVOKABLE void SelectGame(int index);
   Q_INVOKABLE void SelectBull(bool is2550);

@@ -12,6 +12,8 @@
 
 namespace {
 
+constexpr int rounds = 20;  // as the party engine plays all of them
+
 QString Text(int id) { return LocalizationHelper::Text(id); }
 
 }  // namespace
@@ -51,7 +53,7 @@ void OnlineGameSelector::SelectBull(bool is2550) {
 }
 
 void OnlineGameSelector::ShowRules() {
-  OnlineGameSelectController::ShowDartsRules(chosen, hasBull ? std::optional(isBull2550.value()) : std::nullopt);
+  OnlineGameSelectController::ShowDartsRules(chosen, rounds, hasBull ? std::optional(isBull2550.value()) : std::nullopt);
 }
 
 void OnlineGameSelector::Next() { SceneChanger::ToOnlineConnect(); }

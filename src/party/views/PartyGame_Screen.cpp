@@ -123,7 +123,8 @@ void PartyGame::ShowTurn() {
   const Rules own = rules.value(Thrower().PartyId);
   screen.inRule = own.in;
   screen.outRule = own.out;
-  screen.showsRuleSigns = !screen.isScoreBoard && PartyDarts::Points(*Thrower().Game->Records) == 0;
+  const bool holdsForEveryDart = gameType == GAME_TYPE::COUNTUP_STANDARD;
+  screen.showsRuleSigns = !screen.isScoreBoard && (holdsForEveryDart || PartyDarts::Points(*Thrower().Game->Records) == 0);
   if (!GameTypeHelper::IsZeroOne(gameType)) return;
   const bool hasAdvice = !screen.isScoreBoard && !screen.isTurnOver;
   ShowCheckout(screen, std::span(suggestion).first(hasAdvice ? suggestion.size() : 0));

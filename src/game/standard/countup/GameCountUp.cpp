@@ -40,6 +40,12 @@ bool GameCountUp::IsStandardKind() const { return GameType == GAME_TYPE::COUNTUP
 
 QString GameCountUp::GetGameTitleName() const { return LocalizationHelper::Text(Texts::countUpTitle); }
 
+QString GameCountUp::GetGameRules() const {
+  const QString rules = GameWithMarks::GetGameRules();
+  const bool hasInRule = IsStandardKind() && InRule() != RoundCondition::OPEN;  // left by another leg of a match
+  return hasInRule ? rules + '\n' + LocalizationHelper::Text(Texts::countUpInRule) : rules;
+}
+
 void GameCountUp::SetUp() {
   GameWithMarks::SetUp();
   CustomMaxRounds = rounds;

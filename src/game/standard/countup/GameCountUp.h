@@ -12,6 +12,7 @@ public:
   GameCountUp();
 
   QString GetGameTitleName() const override;
+  QString GetGameRules() const override;
   RecordPtr MakeGameRecord(int index) const override;
 
 protected:
