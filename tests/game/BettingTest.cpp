@@ -222,6 +222,16 @@ TEST_F(Betting, NoKeyCountsWhileAGateIsDrawnAndGatesTakeTurnsInDirection) {
   EXPECT_EQ(Words(Table().gate), "1 [20 5] 12");
 }
 
+TEST_F(Betting, AtAllOthersAWinHasNoRing) {
+  Start("draw.gate=20,21");
+  Throw("S1");
+  WaitForDarts();
+  Throw("T18 1");
+  Play("expect resultWords \"In the gate\" ; expect resultAmount +5 ; expect-shown resultRing no");
+  Throw("T1 1");
+  Play("expect resultRing \"Triple ×3\"");
+}
+
 TEST_F(Betting, ResultsAreShownAndHeard) {
   Start(plain + "draw.gate=1");
   WaitForDarts();

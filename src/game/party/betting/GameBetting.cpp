@@ -207,8 +207,9 @@ void GameBetting::Hit_UpdateUI(int hitIndex, HitData& hit) {
     return;
   }
   const BetOutcome& outcome = OutcomeOf(hit);
+  const int ring = table.gate.kind == Gate::OpenRing && outcome.chips > 0 ? 0 : outcome.ring;  // there each hit wins just once
   if (outcome.chips != 0 || outcome.ring != 0)
-    StartSteps("ShowResult", ShowResult(LocalizationHelper::Text(landingTexts[outcome.landing]), outcome.ring, outcome.chips));
+    StartSteps("ShowResult", ShowResult(LocalizationHelper::Text(landingTexts[outcome.landing]), ring, outcome.chips));
   if (const QString clip = OutcomeClip(hitIndex, outcome); !clip.isEmpty()) StartSteps("OutcomeSound", Temp_Hit_PlaySound(clip));
   if (outcome.chips > 0) StartSteps("GoldParticle", GoldParticle(outcome.ring));
 }

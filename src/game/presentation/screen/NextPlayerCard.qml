@@ -70,7 +70,7 @@ Item {
         width: parent.width
         readonly property string detail: card.visible ? GameWords.detail(card.screen, card.side) : ""
         objectName: card.isOut ? "dartRefused" : "nextDetail"
-        text: card.isOut ? Texts.dartsHeld : detail === card.side.line && /^\D+$/.test(detail) ? detail + " " + card.side.score : detail  // a bare "Lives" needs its figure
+        text: card.isOut ? Texts.dartsHeld : detail === card.side.line && detail !== Texts.outOfGold && /^\D+$/.test(detail) ? detail + " " + card.side.score : detail  // a bare "Lives" needs its figure
         color: card.ink
         font.pixelSize: card.isOut ? Theme.title : Theme.body
       }
