@@ -38,6 +38,7 @@ Item {
   Component {
     id: zeroOne
     ZeroOneLayout {
+      litAbove: 100
       game: PartyGame {
       }
     }
@@ -52,6 +53,7 @@ Item {
   Component {
     id: countUp
     CountUpLayout {
+      litAbove: 100
       game: PartyGame {
       }
     }
@@ -69,6 +71,7 @@ Item {
   Component {
     id: byHand
     ScoreBoardLayout {
+      litAbove: 100
       game: PartyGame {
       }
     }

@@ -22,6 +22,8 @@ struct DrinkDart : HitData {
     QString figure;  // in place of the dart's name
   };
 
+  QString ToString() const override { return outcome.figure.isEmpty() || Row().isMiss() ? HitData::ToString() : outcome.figure; }
+
   DrinkState before;
   Outcome outcome;
   std::optional<int> reading;  // of the counter, clock or reel that it stopped

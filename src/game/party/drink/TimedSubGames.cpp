@@ -174,10 +174,11 @@ private:
   }
 
   int Stop(int) override {
-    stoppedAt = ZeroStopTime();
+    const int score = int(ZeroStopTime() * 1000);
+    stoppedAt = score / 1000.0;  // or the clock would now and then read a hundredth more or less
     if (MasterGame.isDoorShut) GlobalPlaySoundsSystem::PlayInGameBackgroundAudio();
     MasterGame.isDoorShut = false;
-    return int(*stoppedAt * 1000);
+    return score;
   }
 
   void Count(int, DrinkDart& dart) override {
@@ -294,6 +295,7 @@ private:
   }
 
   QString Verdict() const {
+    if (Picture(Cups) == 0) return LocalizationHelper::Text(Texts::drinkSafe);
     if (IsForAll()) return LocalizationHelper::Text(Adds() ? Texts::moreCupsForAll : Texts::fewerCupsForAll);
     const QString name = MasterGame.Screen()->isTeams
                              ? LocalizationHelper::Text(Texts::team) + ' ' + QString::number(Picture(Who) + 1)

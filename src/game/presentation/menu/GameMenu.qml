@@ -11,6 +11,7 @@ Arena {
   required property MessageRequest request
   required property GameScreenState screen
   readonly property SideState side: screen.sides[screen.throwingSide]
+  property string score: side.score
   readonly property var notes: ({
       "BACKONEDART": screen.darts[screen.darts.length - 1],
       "GAMEDATA": screen.round + (screen.roundLimit > 0 ? "/" + screen.roundLimit : ""),
@@ -29,7 +30,7 @@ Arena {
 
     LampText {
       above: menu.side.name
-      figure: menu.side.score
+      figure: menu.score
       below: GameWords.average(menu.screen, menu.side)
     }
   }

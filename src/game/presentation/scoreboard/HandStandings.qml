@@ -7,6 +7,7 @@ import Darts.Game.Presentation
 ColumnLayout {
   id: standings
   required property GameScreenState screen
+  property alias litAbove: roundList.litAbove
   readonly property SideState side: screen.sides[screen.throwingSide]
   anchors.fill: parent
   spacing: Theme.gap
@@ -29,8 +30,8 @@ ColumnLayout {
     screen: standings.screen
   }
   RoundList {
+    id: roundList
     visible: standings.screen.sideCount === 1
-    marksTons: true
     screen: standings.screen
   }
 }

@@ -9,6 +9,8 @@ GameScreen {
   required property GameRunner game
   property Component rulePanel  // the menu offers it only if there is one
   property alias isRulePanelOpen: options.isSettingOpen
+  property int litAbove: 90  // a round of more points shines in the strip of rounds
+  readonly property string ownScore: promptScores[screen.throwingSide] ?? ""  // the thrower's, where it is no plain number
   screen: game.screen
   onUndoAsked: game.DoBack()
   onBounceOutAsked: game.DoBounce()
@@ -23,7 +25,7 @@ GameScreen {
       model: rounds.isOpen ? 1 : 0
       RoundsPanel {
         name: rounds.name
-        score: rounds.score
+        score: stage.ownScore || rounds.score
         player: rounds.color
         rows: rounds.rows
         onWentBack: rounds.DoCloseGameData()
@@ -52,6 +54,7 @@ GameScreen {
       kind: Messages.Options
       view: GameMenu {
         screen: stage.screen
+        score: stage.ownScore || side.score
         lampShare: Math.min(stage.lampShare, 0.5)
       }
     }

@@ -8,7 +8,7 @@ import Darts.Game.Presentation
 Item {
   id: standings
   required property GameScreenState screen
-  property alias marksTons: roundList.marksTons
+  property alias litAbove: roundList.litAbove
   property bool hasRounds: true
   property bool hasOpponentsRounds: true  // without them his score has its full size
   readonly property bool isAlone: screen.sideCount === 1

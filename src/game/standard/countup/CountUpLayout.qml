@@ -37,7 +37,7 @@ GameStage {
         Standings {
           screen: layout.screen
           hasRounds: !layout.isForMarks
-          marksTons: true
+          litAbove: layout.litAbove
         }
       }
       MarkHistory {

@@ -18,6 +18,7 @@ Item {
     anchors.bottom: parent.bottom
     width: middle.width
     screen: middle.screen
+    litAbove: 90
     hasOpponent: screen.seriesGame === ""  // the cups need the room
   }
 }

@@ -6,5 +6,6 @@ HandGame {
   id: hand
   standings: HandStandings {
     screen: hand.screen
+    litAbove: hand.litAbove
   }
 }

@@ -48,7 +48,7 @@ LocalGame {
         anchors.bottom: hits.bottom
         anchors.leftMargin: 0.025 * parent.width
         size: 0.34 * hits.size
-        text: "/" + rules.choice.count
+        text: scene.screen.seriesGame ? "" : "/" + rules.choice.count  // there nobody reaches it
         color: board.ink
       }
       LampLine {
@@ -78,7 +78,7 @@ LocalGame {
     visible: !scene.isChoosing
     frame: scene
     game: rules
-    note: scene.screen.gameName + " x" + rules.choice.count
+    note: scene.screen.gameName + (scene.screen.seriesGame ? "" : " x" + rules.choice.count)
 
     PracticeCounters {
       screen: scene.screen

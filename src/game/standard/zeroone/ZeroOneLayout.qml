@@ -12,6 +12,6 @@ GameStage {
   TurnColumn {
     frame: layout
     standings.hasOpponentsRounds: false
-    standings.marksTons: true
+    standings.litAbove: layout.litAbove
   }
 }
