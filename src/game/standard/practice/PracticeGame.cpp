@@ -29,6 +29,10 @@ bool PracticeGame::IsAllMissed(const RoundData& darts) {
   return std::ranges::count(darts.VaildHitDatas, false, &HitData::isMark) == dartsPerTurn;
 }
 
+QString PracticeGame::HitsIn(const RoundData& darts) {
+  return QString::number(std::ranges::count_if(darts.VaildHitDatas, &HitData::isMark));
+}
+
 void PracticeGame::SetResult(GameRecord& record, const QString& name, int value) {
   record.setCustomScoreValue(name, QString::number(value));
   record.setCustomAwardValue(name, QString::number(value));

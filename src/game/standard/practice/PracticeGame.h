@@ -36,6 +36,7 @@ protected:
   static int RoundIndex() { return Manager().curGameRoundIndex(); }
   static int SideOf(const GameRecord& record) { return Manager().SideOf(Manager().getPlayerIndexByUid(record.uid)); }
   static int HitsOf(const GameRecord& record) { return int(std::ranges::count_if(record.ValidDarts(), &HitData::isMark)); }
+  static QString HitsIn(const RoundData& darts);  // in place of points that don't count
   static int MissesOf(const GameRecord& record) { return record.TotalVaildHits() - HitsOf(record); }
   static std::optional<double> HitRateOf(const GameRecord& record);           // per cent, to two decimals; none without a dart
   static bool IsAllMissed(const RoundData& darts);                            // all three

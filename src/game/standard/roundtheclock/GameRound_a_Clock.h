@@ -21,6 +21,7 @@ protected:
   void FillResults(GameRecord& record) const override;
   bool IsBetter(const GameRecord& a, const GameRecord& b) const override { return a.CurScore > b.CurScore; }
   QStringList RoundEntries(const RoundData& darts, int round) const override;
+  QString RoundWords(const RoundData& darts, int /*side*/, int /*round*/) const override { return HitsIn(darts); }
   std::optional<QString> LineUnderName(int /*side*/) const override { return QString(); }
   void RefreshScreen() override;
 

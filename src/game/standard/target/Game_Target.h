@@ -26,6 +26,7 @@ protected:
   bool EndsGame() const override { return CurrentRecord().CurScore >= choice.count; }
   void FillResults(GameRecord& record) const override;
   QStringList RoundEntries(const RoundData& darts, int round) const override;
+  QString RoundWords(const RoundData& darts, int /*side*/, int /*round*/) const override { return HitsIn(darts); }
   void PlayHitSound(const HitData& dart) const override;
   void Hit_UpdateUI(int hitIndex, HitData& hit) override;
   void RefreshScreen() override;
