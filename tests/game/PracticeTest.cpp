@@ -201,6 +201,7 @@ TEST_F(Practice, OverCostsALifeUnlessTheLastTotalIsBeaten) {
                               {"", "T20 | S1 | MISS PASS |", "R2 6 *6"},
                               {"", "T20 | S1 | PASS BACK |", "R2 6 *6"},
                               {"", "T20 | S1 | PASS BOUNCE | BACK", "R2 7 *6"},
+                              {"", "T20 | S1 | PASS BACK PASS |", "R2 7 *6"},
                           });
 }
 

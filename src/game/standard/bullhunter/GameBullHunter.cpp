@@ -44,7 +44,6 @@ GameBullHunter::GameBullHunter() {
   customAwards = {
       {{scoreLine, Texts::pointsScored}}, {{BullAwards::inner, Texts::innerBull}}, {{BullAwards::outer, Texts::outerBull}}};
   screen.isShowBPR = true;
-  screen.aims = QStringList{"BULL"};
   screen.litFields = QStringList{"25", "BULL"};
   UseRobot(new BullHunterAIController);
 }
@@ -127,6 +126,7 @@ void GameBullHunter::StopShows() {
 
 void GameBullHunter::RefreshScreen() {
   GameWithMarks::RefreshScreen();
+  screen.aims = HasFailed() ? QStringList() : QStringList("BULL");
   ShowBullsPerRound();
   ShowHunt();
 }

@@ -103,7 +103,8 @@ bool Game_Over::AcceptsKey(Key key) const {
 
 void Game_Over::OnBack(int dartsBefore, HitData& back) {
   PracticeGame::OnBack(dartsBefore, back);
-  if (IsPassed(CurrentRound())) DoBack();
+  if (IsPassed(CurrentRound())) return DoBack();
+  if (CurrentRound().GetLastInVaildHitData()->isPass) StartSteps("OfferPass", OfferPass());
 }
 
 bool Game_Over::CanReopen(Turn previous) const { return !IsPassed(TurnOf(Manager().SideOf(previous.player), previous.round)); }
