@@ -161,6 +161,10 @@ void UserFile::LoadGlobalSettings() {
     option.writeOnGadget(&setting,
                          isFlag ? QVariant(LoadFlag(key, otherwise.toBool())) : Preferences::GetInt(key, otherwise.toInt()));
   }
+  // What no choice stands for is as in a first run.
+  GlobalData::SetSwitchRoundMode(GlobalData::SwitchRoundMode());
+  if (GlobalData::RoundLimit() == GlobalData::Round_Limit::Twenty) setting.roundLimit = GlobalGameSetting().roundLimit;
+  if (setting.iMatch != int(GlobalData::IMatchLevel())) setting.iMatch = GlobalGameSetting().iMatch;
 }
 
 void UserFile::SaveGlobalSettings() {

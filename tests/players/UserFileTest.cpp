@@ -84,6 +84,12 @@ TEST_F(UserFileTest, GameOptionsOfAnEarlierVersionAreFoundAndTheSettingsFileKeep
   UserFile::SaveGlobalSettings();
   EXPECT_EQ(Files::Read("jsonData.json").value(),
             R"({"RoundSwitchMode":3,"RoundLimit":2,"CricketStyle":0,"InBullScore":0,"IMatchLevel":0,)" + rest);
+
+  Preferences::SetInt("GlobalSettingRoundLimit", -5);
+  Preferences::SetInt("GlobalSettingSwitchRoundSec", 7);
+  Preferences::SetInt("GlobalSettingIMatch", 9);
+  Restart();
+  EXPECT_EQ(std::tuple(game.iMatch, game.roundLimit, game.switchRoundSec), std::tuple(0, 20, 0)) << "there is no such choice";
 }
 
 TEST_F(UserFileTest, AveragesAreStoredAfterTheFrameAndWhenTheAppIsClosedBeforeIt) {
