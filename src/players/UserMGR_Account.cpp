@@ -92,8 +92,8 @@ void UserMGR::DoLogout(bool isExiting) {
 
 Steps UserMGR::Logout(bool isExiting) {
   UserFile::SetAppleSignInUserId("");
-  StartPartnerRemoval();
   if (isExiting) co_return Service<PlayersServer>::Get().RequestSignOut();  // no frame will follow
+  StartPartnerRemoval();
 
   screensAtSignOut = Scenes::Get().Loaded();
   const double giveUpAt = Clock::Now() + partnerRemovalSeconds;

@@ -181,6 +181,12 @@ TEST_F(UserMGRTest, SignOutWaitsForThePartnersToGoAndMakesNewGuests) {
   EXPECT_NE(store->GetLocalUser(1), formerGuest);
 }
 
+TEST_F(UserMGRTest, AQuitEndsNoPartnership) {
+  AddPartners({42});
+  store->DoLogout(true);
+  EXPECT_EQ(AskedAfter(1), "sign out");
+}
+
 TEST_F(UserMGRTest, SignOutGoesOnWhenTheServerIsSilentOrGone) {
   AddPartners({42});
   store->DoLogout(false);
