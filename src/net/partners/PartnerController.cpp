@@ -2,6 +2,7 @@
 #include <QJsonArray>
 #include "net/partners/PartnerRows.h"
 #include "players/JsonNumbers.h"
+#include "players/UserLists.h"
 #include "players/UserMGR.h"
 #include "players/UserPhotos.h"
 #include "shell/AppMode.h"
@@ -93,7 +94,7 @@ void PartnerController::DoResponse(qint64 inviterUid, bool agrees) {
 }
 
 void PartnerController::DoRemovePartner(int slot) {
-  const UserPtr partner = Users().GetPartner(slot);
+  const UserPtr partner = UserLists::At(Users().Partners(), slot);  // not who stands in for him offline
   if (partner && partner->uid > 0) SendStamped(Rows::removePartner, {{"partnerUid", partner->uid}});
 }
 
