@@ -31,7 +31,8 @@ void PartnerListController::Start() {
   connect(partners, &PartnerController::PartnersChanged, this, &PartnerListController::Refresh);
   connect(RoomController::Inst(), &RoomController::SeatsChanged, this, &PartnerListController::Refresh);
   connect(UserPhotos::Inst(), &UserPhotos::OnUpdatePhoto, this, &PartnerListController::Refresh);
-  isSearching.setBinding(partners->isAwaitingAnswerBindable().makeBinding());
+  isSearching.setBinding(partners->isSearchingBindable().makeBinding());
+  hasHistory.setBinding(partners->hasHistoryBindable().makeBinding());
   connect(partners, &PartnerController::Found, this, [this](const QString& name, const QByteArray& jpeg) {
     if (searched.isEmpty()) return;
     const HeldPicture shown = std::exchange(picture, HeldPicture(jpeg));
@@ -59,7 +60,7 @@ void PartnerListController::ShowHistory(bool shows) {
   Refresh();
 }
 
-void PartnerListController::DoRemovePartner(int slot) { PartnerController::DoRemovePartner(slot); }
+void PartnerListController::DoRemovePartner(int slot) { PartnerController::DoRemovePartner(slot, true); }
 
 void PartnerListController::AskAgain(int historyIndex) {
   if (const UserPtr former = Users().GetInfoGetHistoryPartner(historyIndex))

@@ -10,6 +10,7 @@ class PartnerListController : public Script {
   // an empty one {}.
   STATE(PartnerListController, QVariantList, rows);
   STATE(PartnerListController, bool, showsHistory);
+  STATE(PartnerListController, bool, hasHistory);  // as the server has it
   STATE(PartnerListController, bool, isSearching);
   STATE(PartnerListController, bool, showsCodes);
   STATE(PartnerListController, QString, foundName);  // by the last search; empty: nobody

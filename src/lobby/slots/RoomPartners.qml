@@ -63,7 +63,7 @@ Item {
         Layout.fillHeight: true
 
         Words {
-          visible: list.showsHistory && list.rows.length === 0
+          visible: list.showsHistory && list.hasHistory && list.rows.length === 0
           text: Texts.noPartnerYet
           color: Theme.quiet
         }

@@ -51,7 +51,7 @@ bool SessionController::RequestPhoto(qint64 uid, qint64 photoId, int version) {
 void SessionController::TakeCachedPhoto(const QJsonObject& reply) { PlayerInfoController::Inst()->DoFromUserFile(reply); }
 void SessionController::RequestPartnerList() { PartnerController::DoGetPartnerList(); }
 void SessionController::RequestPartnerHistory() { PartnerController::DoGetPartnersHistory(); }
-void SessionController::RequestPartnerRemoval(int slot) { PartnerController::DoRemovePartner(slot); }
+void SessionController::RequestPartnerRemoval(int slot) { PartnerController::DoRemovePartner(slot, false); }
 void SessionController::AnswerPartnerRequest(qint64 inviterUid, bool agrees) {
   PartnerController::DoResponse(inviterUid, agrees);
 }

@@ -1,5 +1,6 @@
 #include "net/partners/PartnerController.h"
 #include <QJsonArray>
+#include "net/QvNetworkController.h"
 #include "net/partners/PartnerRows.h"
 #include "players/JsonNumbers.h"
 #include "players/UserLists.h"
@@ -39,9 +40,9 @@ void PartnerController::SendStamped(const NetRow& row, const QJsonObject& body) 
   Users().UpdatePartnerActionTime();
 }
 
-void PartnerController::RequestStamped(const NetRow& row, const QJsonObject& body) {
-  Inst()->Request(row, body);
+bool PartnerController::RequestStamped(const NetRow& row, const QJsonObject& body) {
   Users().UpdatePartnerActionTime();
+  return Inst()->Request(row, body);
 }
 
 void PartnerController::ListenStamped(QObject* owner, const NetRow& row, NetEventBase::OnSuccess onSuccess) {
@@ -57,6 +58,17 @@ void PartnerController::ListenStamped(QObject* owner, const NetRow& row, NetEven
   });
 }
 
+void PartnerController::ListenAwaited(const NetRow& row, NetEventBase::OnSuccess onSuccess) {
+  const auto succeed = [this, &row, onSuccess](const QJsonObject& reply) {
+    OnAnswered(row);
+    onSuccess(reply);
+  };
+  NetEventBase::Of(row).Listen(this, succeed, [this, &row](int code) {
+    OnAnswered(row);
+    row.errors.Warn(code);
+  });
+}
+
 void PartnerController::Wake() {
   ListenStamped(this, Rows::addPartner, [](const QJsonObject&) {
     MessageBox::ShowWarning(LocalizationHelper::Text(Texts::requestSent), LocalizationHelper::Text(Texts::onceAccepted));
@@ -68,15 +80,17 @@ void PartnerController::Wake() {
       Users().DoShowPartnerRequest(*inviter, NetEventBase::Text(push["nickName"]));
   });
   ListenStamped(this, Rows::addPartnerResponse, std::bind_front(&PartnerController::OnNewPartner, this));
-  NetEventBase::Of(Rows::removePartner).Listen(this, std::bind_front(&PartnerController::OnRemoved, this));
+  ListenAwaited(Rows::removePartner, std::bind_front(&PartnerController::OnRemoved, this));
   NetEventBase::Of(Rows::getPartnersList).Listen(this, std::bind_front(&PartnerController::OnList, this));
-  NetEventBase::Of(Rows::getPartnersHistory).Listen(this, std::bind_front(&PartnerController::OnHistory, this));
+  ListenAwaited(Rows::getPartnersHistory, std::bind_front(&PartnerController::OnHistory, this));
   NetEventBase::Of(Rows::partnerStatus).Listen(this, std::bind_front(&PartnerController::OnStatus, this));
   const auto showFound = [this](const QJsonObject& reply) {
+    isSearching = false;
     if (OnAnswered(Rows::searchPartner))
       emit Found(NetEventBase::Text(reply["nickName"]), QByteArray::fromHex(reply["photo"].toString().toLatin1()));
   };
   NetEventBase::Of(Rows::searchPartner).Listen(this, showFound, [this](int code) {
+    isSearching = false;
     OnAnswered(Rows::searchPartner);
     Rows::searchPartner.errors.Warn(code);
   });
@@ -90,22 +104,36 @@ void PartnerController::DoAddPartnerByQRCode(qint64 inviterUid, const QString& i
 }
 
 void PartnerController::DoResponse(qint64 inviterUid, bool agrees) {
-  SendStamped(Rows::addPartnerResponse, {{"flag", agrees ? 0 : 1}, {"inviterUid", inviterUid}});
+  const QJsonObject body = {{"flag", agrees ? 0 : 1}, {"inviterUid", inviterUid}};
+  if (!agrees) return SendStamped(Rows::addPartnerResponse, body);
+  enum { lost = 1 };
+  QvNetworkController::IsSignedIn() ? void(RequestStamped(Rows::addPartnerResponse, body))
+                                    : Rows::addPartnerResponse.errors.Warn(lost);
 }
 
-void PartnerController::DoRemovePartner(int slot) {
+void PartnerController::DoRemovePartner(int slot, bool byUser) {
   const UserPtr partner = UserLists::At(Users().Partners(), slot);  // not who stands in for him offline
-  if (partner && partner->uid > 0) SendStamped(Rows::removePartner, {{"partnerUid", partner->uid}});
+  if (!partner || partner->uid <= 0) return;
+  const QJsonObject body = {{"partnerUid", partner->uid}};
+  byUser ? void(RequestStamped(Rows::removePartner, body)) : SendStamped(Rows::removePartner, body);
 }
 
-void PartnerController::DoSearch(const QString& email) { RequestStamped(Rows::searchPartner, {{"email", email}}); }
+void PartnerController::DoSearch(const QString& email) {
+  Inst()->isSearching = RequestStamped(Rows::searchPartner, {{"email", email}});
+}
+
+void PartnerController::OnNoAnswer() {
+  isSearching = false;
+  AwaitedAnswers::OnNoAnswer();
+}
 
 void PartnerController::DoGetPartnerList() {
   NetEventBase::Of(Rows::getPartnersList).SendC2S({{"uid", Users().mainUser()->uid}});
 }
 
 void PartnerController::DoGetPartnersHistory() {
-  NetEventBase::Of(Rows::getPartnersHistory).SendC2S({{"uid", Users().mainUser()->uid}});
+  Inst()->hasHistory = false;
+  Inst()->Request(Rows::getPartnersHistory, {{"uid", Users().mainUser()->uid}});
 }
 
 void PartnerController::OnNewPartner(const QJsonObject& reply) {
@@ -144,6 +172,7 @@ void PartnerController::OnHistory(const QJsonObject& reply) {
       FetchDetails(*entry);
   }
   Users().sortPartnerHistory();
+  hasHistory = true;
   emit PartnersChanged();
 }
 

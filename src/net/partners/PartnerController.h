@@ -7,6 +7,8 @@ class PartnerController : public AwaitedAnswers {
   Q_OBJECT
   QML_ELEMENT
   INSTANCE(PartnerController);
+  STATE(PartnerController, bool, isSearching);
+  STATE(PartnerController, bool, hasHistory);  // the server's list has come
 
 public:
   // A message whose request and reply, good or bad, restart the time after which partnerships end.
@@ -16,7 +18,7 @@ public:
   static void DoAddPartner(const QString& emailOrUid);
   static void DoAddPartnerByQRCode(qint64 inviterUid, const QString& inviterEmail);
   static void DoResponse(qint64 inviterUid, bool agrees);
-  static void DoRemovePartner(int slot);
+  static void DoRemovePartner(int slot, bool byUser);  // nobody waits for what the app removes by itself
   static void DoSearch(const QString& email);
   static void DoGetPartnerList();
   static void DoGetPartnersHistory();
@@ -31,7 +33,9 @@ protected:
   void Wake() override;
 
 private:
-  static void RequestStamped(const NetRow& row, const QJsonObject& body);  // for a user who waits for the answer
+  static bool RequestStamped(const NetRow& row, const QJsonObject& body);  // for a user who waits for the answer
+  void ListenAwaited(const NetRow& row, NetEventBase::OnSuccess onSuccess);
+  void OnNoAnswer() override;
   void OnNewPartner(const QJsonObject& reply);
   void OnRemoved(const QJsonObject& reply);
   void OnList(const QJsonObject& reply);
