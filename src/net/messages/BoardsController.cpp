@@ -12,13 +12,19 @@ const NetRow addVydProduct{"addVydProduct", {Texts::error, {{2, Texts::boardAlre
 }  // namespace
 
 void BoardsController::Wake() {
-  NetEventBase::Of(addVydProduct).Listen(this, [](const QJsonObject&) {
+  const auto succeed = [this](const QJsonObject&) {
+    OnAnswered(addVydProduct);
     MessageBox::ShowWarning(LocalizationHelper::Text(Texts::yourBoard), LocalizationHelper::Text(Texts::boardNowYours));
+  };
+  NetEventBase::Of(addVydProduct).Listen(this, succeed, [this](int code) {
+    OnAnswered(addVydProduct);
+    addVydProduct.errors.Warn(code);
   });
 }
 
 void BoardsController::DoAddVydProduct(const QString& device, const QString& serialNumber, const QString& vendor) {
-  NetEventBase::Of(addVydProduct)
-      .SendC2S(
-          {{"uid", UserMGR::Inst()->mainUser()->uid}, {"device", device}, {"serialNumber", serialNumber}, {"vendor", vendor}});
+  Inst()->Request(addVydProduct, {{"uid", UserMGR::Inst()->mainUser()->uid},
+                                  {"device", device},
+                                  {"serialNumber", serialNumber},
+                                  {"vendor", vendor}});
 }

@@ -1,10 +1,11 @@
 #pragma once
-#include "engine/Script.h"
+#include "net/messages/AwaitedAnswers.h"
 
 // Binds boards to the user's account.
-class BoardsController : public Script {
+class BoardsController : public AwaitedAnswers {
   Q_OBJECT
   QML_ELEMENT
+  INSTANCE(BoardsController);
 
 public:
   static void DoAddVydProduct(const QString& device, const QString& serialNumber, const QString& vendor);

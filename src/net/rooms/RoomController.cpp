@@ -92,15 +92,14 @@ void RoomController::Wake() {
 
   NetEventBase::Of(Rows::invitedPartnerToRoom)
       .Listen(
-          this, [this](const QJsonObject&) { OnInvitationSent(); },
-          [this](int code) {
-            Users().UpdatePartnerActionTime();
-            emit InvitationFailed(0);
-            Rows::invitedPartnerToRoom.errors.Warn(code);
-          });
+          this, [this](const QJsonObject&) { OnInvitationSent(); }, [this](int code) { OnInvitationNotSent(code); });
   NetEventBase& response = NetEventBase::Of(Rows::invitedPartnerToRoom_response);
   response.Listen(
-      this, [](const QJsonObject&) { Users().UpdatePartnerActionTime(); },
+      this,
+      [this](const QJsonObject&) {
+        CancelCall("InvitationUnanswered");
+        Users().UpdatePartnerActionTime();
+      },
       [this, &response](int code) { OnInvitationRefused(code, response.Refusal()); });
 
   NetEventBase::Of(Rows::gameStart_ZizOrav).Listen(this, handler(&RoomController::OnGameStart), [this](int code) {
@@ -165,6 +164,7 @@ void RoomController::ForgetRoom() {
   members.clear();
   CancelCall("SendToss");
   CancelCall("NotStarted");
+  CancelCall("InvitationUnanswered");
   MessageBox::Remove(std::exchange(notStartedBox, {}));
 }
 
@@ -269,10 +269,13 @@ void RoomController::OnLost(int messageText) {
 void RoomController::DoInvitedPartner(qint64 uid, int seat) {
   PartnerController::SendStamped(Rows::invitedPartnerToRoom,
                                  {{"partnerUid", uid}, {"roomId", Param().gameRoomID}, {"index", seat}});
+  CancelCall("InvitationUnanswered");
+  CallLater("InvitationUnanswered", AwaitedAnswers::answerSeconds, [this] { OnInvitationNotSent(NetEventBase::serverError); });
 }
 
 // The lobby of an online game shows its invitation as long as that is out.
 void RoomController::OnInvitationSent() {
+  CancelCall("InvitationUnanswered");
   Users().UpdatePartnerActionTime();
   if (Manager().isOnlineMode()) return;
   MessageBox::Replace(sentNotice, MessageBox::ShowWarning(Text(Texts::invitationIsOut), Text(Texts::theirTurnToAnswer)));
@@ -280,8 +283,16 @@ void RoomController::OnInvitationSent() {
   CallLater("HideSentNotice", sentNoticeSeconds, [this] { MessageBox::Remove(sentNotice); });
 }
 
+void RoomController::OnInvitationNotSent(int code) {
+  CancelCall("InvitationUnanswered");
+  Users().UpdatePartnerActionTime();
+  emit InvitationFailed(0);
+  Rows::invitedPartnerToRoom.errors.Warn(code);
+}
+
 void RoomController::OnInvitationRefused(int code, const QJsonObject& reply) {
   enum { declined = 1, noBoard };
+  CancelCall("InvitationUnanswered");
   Users().UpdatePartnerActionTime();
   if (Manager().isOnlineMode() && Manager().isFullOnlinePlayers()) return;
   MessageBox::Remove(sentNotice);

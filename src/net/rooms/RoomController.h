@@ -49,6 +49,7 @@ private:
   void SeatPartners(const QList<qint64>& uids);
 
   void OnInvitationSent();
+  void OnInvitationNotSent(int code);
   void OnInvitationRefused(int code, const QJsonObject& reply);
 
   bool IsBeforeOnlineGame() const;
