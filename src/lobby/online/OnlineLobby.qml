@@ -50,7 +50,7 @@ LobbyScreen {
 
       Words {
         objectName: "nobody"
-        visible: !lobby.isLoading && Array.from(lobby.rows).every(row => row.isSelf)
+        visible: lobby.isListed && Array.from(lobby.rows).every(row => row.isSelf)
         x: Theme.gap
         y: list.contentHeight + Theme.gap
         width: list.width - 2 * x

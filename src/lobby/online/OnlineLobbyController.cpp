@@ -2,6 +2,7 @@
 #include <QJsonArray>
 #include "board/input/GMToolController.h"
 #include "game/framework/GameMGR.h"
+#include "net/messages/AwaitedAnswers.h"
 #include "net/messages/NetEventBase.h"
 #include "net/rooms/BeforeOnlineGame.h"
 #include "net/rooms/OnlineGames.h"
@@ -67,23 +68,32 @@ void OnlineLobbyController::Start() {
 
   for (const NetRow* row : {&Rows::onlineLobbyList, &Rows::findUserForOnlineLobbyList})
     NetEventBase::Of(*row).Listen(this, std::bind_front(&OnlineLobbyController::OnGetOnlineLobbyList, this),
-                                  [this, row](int code) {
-                                    isLoading = false;
-                                    row->errors.Warn(code);
-                                  });
+                                  [this, row](int code) { OnRefused(*row, code); });
   DoView(0);
+}
+
+void OnlineLobbyController::Ask(const NetRow& row, const QJsonObject& body) {
+  isLoading = true;
+  isListed = false;
+  NetEventBase::Of(row).SendC2S(body);
+  CancelCall("NoAnswer");
+  CallLater("NoAnswer", AwaitedAnswers::answerSeconds, [this, &row] { OnRefused(row, NetEventBase::serverError); });
+}
+
+void OnlineLobbyController::OnRefused(const NetRow& row, int code) {
+  CancelCall("NoAnswer");
+  isLoading = false;
+  row.errors.Warn(code);
 }
 
 void OnlineLobbyController::DoView(int type) {
   viewType = type;
-  isLoading = true;
-  NetEventBase::Of(Rows::onlineLobbyList).SendC2S({{"uid", Self()}, {"viewType", type}, {"searchName", searchName}});
+  Ask(Rows::onlineLobbyList, {{"uid", Self()}, {"viewType", type}, {"searchName", searchName}});
 }
 
 void OnlineLobbyController::DoFind() {
   if (searchName.isEmpty()) return DoRefresh();
-  isLoading = true;
-  NetEventBase::Of(Rows::findUserForOnlineLobbyList).SendC2S({{"uid", Self()}, {"findValue", searchName}});
+  Ask(Rows::findUserForOnlineLobbyList, {{"uid", Self()}, {"findValue", searchName}});
 }
 
 void OnlineLobbyController::OnGetOnlineLobbyList(const QJsonObject& reply) {
@@ -94,7 +104,9 @@ void OnlineLobbyController::OnGetOnlineLobbyList(const QJsonObject& reply) {
   const auto kept = std::ranges::find_if(listed, [&](const QVariant& row) { return row.toMap()["uid"] == chosen; });
   selected = kept == listed.end() ? -1 : int(kept - listed.begin());
   rows = listed;
+  CancelCall("NoAnswer");
   isLoading = false;
+  isListed = true;
 }
 
 void OnlineLobbyController::DoBack() {

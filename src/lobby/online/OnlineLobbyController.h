@@ -3,6 +3,8 @@
 #include "engine/Script.h"
 #include "engine/media/Pictures.h"
 
+struct NetRow;
+
 // The list of who is online, from which the owner of a room invites his opponent.
 class OnlineLobbyController : public Script {
   Q_OBJECT
@@ -11,6 +13,7 @@ class OnlineLobbyController : public Script {
   STATE(OnlineLobbyController, int, selected);       // or -1
   STATE(OnlineLobbyController, int, viewType);
   STATE(OnlineLobbyController, bool, isLoading);
+  STATE(OnlineLobbyController, bool, isListed);  // the list that was asked for last has come
   STATE(OnlineLobbyController, QString, ownGame);
   STATE(OnlineLobbyController, QString, ownBull);
   STATE(OnlineLobbyController, QVariantMap, invited);  // whose answer is awaited: his row, or empty
@@ -32,6 +35,8 @@ protected:
   void Start() override;
 
 private:
+  void Ask(const NetRow& row, const QJsonObject& body);
+  void OnRefused(const NetRow& row, int code);
   void OnGetOnlineLobbyList(const QJsonObject& reply);
   void FollowInvitation();
   void Invite(const QVariantMap& row);
