@@ -103,8 +103,9 @@ void RoomController::Wake() {
       [this, &response](int code) { OnInvitationRefused(code, response.Refusal()); });
 
   NetEventBase::Of(Rows::gameStart_ZizOrav).Listen(this, handler(&RoomController::OnGameStart), [this](int code) {
+    if (!Manager().isOnlineMode()) return emit LocalStartAnswered();
     // When the other has just left, that box is there already.
-    if (!Manager().isOnlineMode() || IsBeforeOnlineGame()) NetEventBase::Of(Rows::gameStart_ZizOrav).Warn(code);
+    if (IsBeforeOnlineGame()) NetEventBase::Of(Rows::gameStart_ZizOrav).Warn(code);
   });
   NetEventBase::Of(Rows::toss).Listen(this, [this](const QJsonObject&) { OnToss(); });
   NetEventBase::Of(Rows::tossOfCoin).Listen(this, handler(&RoomController::OnCoin));
