@@ -30,7 +30,7 @@ MessageBox::IRequest AccountTools::Confirm(int title, const QString& message) {
 
 bool AccountTools::CheckGameServer() {
   const bool isLinked = LoginController::CheckGameServer();
-  if (!isLinked) AwaitedAnswers::WarnNoConnection();
+  if (!isLinked) AwaitedAnswers::WarnNotSignedIn();
   return isLinked;
 }
 

@@ -78,6 +78,10 @@ Item {
       text: network.isReconnecting ? Texts.reconnecting : Texts.noServerText
       onReconnect: network.To_Reconnect()
       onPlayOffline: network.To_Standalone()
+
+      ScreenKeys {
+        onBack: network.isDisconnectedShown = false
+      }
     }
   }
   MaintenanceNotice {

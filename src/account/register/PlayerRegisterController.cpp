@@ -1,6 +1,7 @@
 #include "account/register/PlayerRegisterController.h"
 #include <QJsonArray>
 #include "account/AccountTools.h"
+#include "net/QvNetworkController.h"
 #include "net/messages/AccountRows.h"
 #include "net/messages/NetEventBase.h"
 #include "players/UserMGR.h"
@@ -10,7 +11,9 @@
 
 void PlayerRegisterController::Start() {
   notice = AccountTools::CheckGameServer() ? Texts::loading : Texts::noConnection;
-  if (notice != Texts::loading) return;
+  const auto again = &PlayerRegisterController::Start;
+  if (notice != Texts::loading)
+    return void(connect(QvNetworkController::Inst(), &QvNetworkController::SignedIn, this, again, Qt::SingleShotConnection));
   NetEventBase::Of(Rows::getVydProducts)
       .Listen(
           this, [this](const QJsonObject& reply) { OnProducts(reply); },

@@ -2,6 +2,7 @@
 #include "engine/Clock.h"
 #include "net/NetSignIn.h"
 #include "net/QvNetworkController.h"
+#include "net/servers/ServerStatus.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/dialogs/MessageBox.h"
 #include "ui/Texts.h"
@@ -17,7 +18,9 @@ void AwaitedAnswers::WarnNoConnection() {
 }
 
 void AwaitedAnswers::WarnNotSignedIn() {
-  QvNetworkController::IsConnected() ? Service<NetSignIn>::Get().WarnNotSignedIn() : WarnNoConnection();
+  if (QvNetworkController::IsConnected()) return Service<NetSignIn>::Get().WarnNotSignedIn();
+  const bool isByChoice = QvNetworkController::IsStandalone() && ServerStatus::isNetworking();
+  isByChoice ? QvNetworkController::Inst()->ShowDisconnected() : WarnNoConnection();
 }
 
 bool AwaitedAnswers::Request(const NetRow& row, const QJsonObject& body) {
