@@ -55,6 +55,8 @@ TEST_F(HomeTest, WithoutBluetoothPlaySaysWhatTheBoardsRowSays) {
   const QString ofRow = Play("until home ; wait 6 ; tap boardSign ; text messageBox/text ; tap CONFIRM");
   EXPECT_TRUE(ofRow.contains("no Bluetooth"));
   EXPECT_EQ(Play("tap play ; text messageBox/text"), ofRow);
+  SimulatedBoard::Get().adapterState = IBLEController::success;
+  EXPECT_TRUE(Play("wait 10 ; text messageBox/text").startsWith("Switch your board on"));
 }
 
 TEST_F(HomeTest, UprightTheRingRunsRoundAndThenRests) {

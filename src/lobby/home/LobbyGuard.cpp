@@ -65,6 +65,10 @@ void LobbyGuard::WarnOfBoard() {
       if (answer == MessageBoxResult::SUBMIT) emit scoreBoardAsked();
     });
   }
+  const auto adviseBoard = [box = warning] { box->SetMessage(LocalizationHelper::Text(Texts::switchBoardOn)); };
+  if (!trouble.isEmpty())
+    connect(BLEControllerEventHandler::Inst(), &BLEControllerEventHandler::OnBleDidInitializeEvent, this, adviseBoard,
+            Qt::SingleShotConnection);
   // Whoever follows the advice shouldn't go on reading that there is no board.
   linkChanges = GlobalData::Get().BluetoothStatus.addNotifier([box = warning] {
     if (HasBoard()) MessageBox::Remove(box);
