@@ -211,7 +211,7 @@ void GameRelay::TellOfSilence() {
 // The server's own trouble may pass; a room that it has lost doesn't come back.
 void GameRelay::OnRoomUnknown(const NetRow& row, int code) {
   if (!IsOnlineGame()) return;
-  if (code == NetEventBase::serverError) return row.errors.Warn(code);
+  if (code == NetEventBase::serverError) return NetEventBase::Of(row).Warn(code);
   if (UndecidedGame() && !leaveNotice) EndInterrupted(Texts::roomLost);
 }
 

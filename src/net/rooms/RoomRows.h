@@ -28,7 +28,8 @@ inline const NetRow tossOfCoin{"tossOfCoin", ReplyErrors::Standard(Texts::coinNo
 
 // The game.
 inline const NetRow shoot{"shoot", ReplyErrors::Standard(Texts::didNotWork)};
-inline const NetRow pushMsgToRoomPlayers{"pushMsgToRoomPlayers", ReplyErrors::Standard(Texts::didNotWork)};
+inline const NetRow pushMsgToRoomPlayers{
+    .name = "pushMsgToRoomPlayers", .errors = ReplyErrors::Standard(Texts::didNotWork), .isBackground = true};
 inline const NetRow shootingDarts{"shootingDarts", {Texts::dartsNotSent, {{1, 0}}}};
 inline const NetRow nextPlayer{"nextPlayer", {Texts::nextPlayer, {{1, Texts::stillYourTurn}}}};
 inline const NetRow gameOver{.name = "gameOver", .errors = {Texts::didNotWork, {{1, 0}, {2, 0}}}, .isBackground = true};
