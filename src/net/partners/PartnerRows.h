@@ -12,7 +12,7 @@ inline const NetRow addPartnerByQRCode{"addPartnerByQRCode", {Texts::codeNotAcce
 inline const NetRow addPartnerRequest{"addPartnerRequest", ReplyErrors::Standard(Texts::requestLost)};
 inline const NetRow addPartnerResponse{"addPartnerResponse", {Texts::didNotWork, {{1, Texts::answerLost}}}};
 inline const NetRow removePartner{"removePartner", {Texts::didNotWork}};
-inline const NetRow searchPartner{"searchPartner", {Texts::didNotWork, {{1, Texts::nobodyFound}}}};
+inline const NetRow searchPartner{"searchPartner", {Texts::didNotWork, {{1, Texts::nobodyAtAddress}}}};
 inline const NetRow getPartnersList{"getPartnersList", ReplyErrors::Standard(Texts::partnersNotLoaded)};
 inline const NetRow getPartnersHistory{"getPartnersHistory", ReplyErrors::Standard(Texts::historyNotLoaded)};
 inline const NetRow partnerStatus{

@@ -205,7 +205,6 @@ void JoinRoomController::DoExitCurPartnerRoom() {
 
 void JoinRoomController::OnExitRefused(int code) {
   enum { gameRuns = 1 };
-  Rows::exitPartnerRoom.errors.Warn(code);
   if (code != gameRuns) return LockUIAtJoinGame(false);
   CancelCall("LeaveAnyway");
   mustStay = isLocked.value();

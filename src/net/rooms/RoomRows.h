@@ -16,7 +16,7 @@ inline const NetRow invitedPartnerToRoom_response{"invitedPartnerToRoom_response
 inline const NetRow joinRoomRequest{"joinRoomRequest", ReplyErrors::Standard(Texts::invitationLost)};
 inline const NetRow joinRoom{"joinRoom", {Texts::roomNotJoined, {{1, Texts::roomIsFull}}}};
 inline const NetRow joinRoomByQRCode{"joinRoomByQRCode", {Texts::didNotWork, {{1, Texts::seatNotFree}}}};
-inline const NetRow exitPartnerRoom{"exitPartnerRoom", {Texts::stillInRoom, {{1, 0}, {2, Texts::roomAlreadyClosed}}}};
+inline const NetRow exitPartnerRoom{"exitPartnerRoom"};
 
 // The start of a game.
 inline const NetRow gameStart_ZizOrav{
