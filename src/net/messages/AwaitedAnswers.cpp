@@ -64,4 +64,6 @@ Steps AwaitedAnswers::WaitForNewLink(bool isSignInNeeded, std::function<void()> 
   send();
 }
 
-void AwaitedAnswers::OnNoAnswer() { Warn(Texts::didNotWork, Texts::serverFault); }
+void AwaitedAnswers::OnNoAnswer() {
+  QvNetworkController::IsConnected() ? Warn(Texts::didNotWork, Texts::serverFault) : WarnNoConnection();
+}
