@@ -23,8 +23,7 @@ void BoardsController::Wake() {
 }
 
 void BoardsController::DoAddVydProduct(const QString& device, const QString& serialNumber, const QString& vendor) {
-  Inst()->Request(addVydProduct, {{"uid", UserMGR::Inst()->mainUser()->uid},
-                                  {"device", device},
-                                  {"serialNumber", serialNumber},
-                                  {"vendor", vendor}});
+  Inst()->Request(
+      addVydProduct,
+      {{"uid", UserMGR::Inst()->mainUser()->uid}, {"device", device}, {"serialNumber", serialNumber}, {"vendor", vendor}});
 }

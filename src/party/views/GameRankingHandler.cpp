@@ -17,6 +17,7 @@
 #include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
 #include "shell/dialogs/MessageBox.h"
+#include "shell/dialogs/SaveWarning.h"
 #include "ui/Texts.h"
 
 namespace {
@@ -122,7 +123,9 @@ Steps GameRankingHandler::postGameRecord() {
   MessageBox::Remove(requestUpload);
   if (Unconfirmed().isEmpty()) co_return;
   MessageBox::ShowWarning(LocalizationHelper::Text(Texts::gameOver),
-                          LocalizationHelper::Text(Texts::resultSentLater, {Unconfirmed().join(", ")}));
+                          SaveWarning::HasWarned()
+                              ? LocalizationHelper::Text(Texts::lostOnClosing)
+                              : LocalizationHelper::Text(Texts::resultSentLater, {Unconfirmed().join(", ")}));
 }
 
 void GameRankingHandler::Leave() {

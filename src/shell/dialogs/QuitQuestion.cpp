@@ -6,9 +6,8 @@
 #include "ui/Texts.h"
 
 void AskToQuit() {
-  const bool isAllSaved = !SaveWarning::Inst() || !SaveWarning::Inst()->HasWarned();
   const auto box = MessageBox::ShowSubmit(LocalizationHelper::Text(Texts::closeTheApp),
-                                          isAllSaved ? LocalizationHelper::Text(Texts::farewell) : QString(),
+                                          SaveWarning::HasWarned() ? QString() : LocalizationHelper::Text(Texts::farewell),
                                           LocalizationHelper::Text(Texts::closeApp), LocalizationHelper::Text(Texts::notNow));
   // Not the screen's: a sign-out from elsewhere changes that, and the question stays.
   box->OnResult(MessageBox::Inst(), [](MessageBoxResult answer) {

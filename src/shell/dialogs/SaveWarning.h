@@ -9,7 +9,7 @@ class SaveWarning : public Script, private SaveTrouble {
   INSTANCE(SaveWarning);
 
 public:
-  bool HasWarned() const { return hasWarned; }
+  static bool HasWarned() { return Inst() && Inst()->hasWarned; }
 
 private:
   void Wake() override;
