@@ -67,6 +67,12 @@ TEST_F(Rooms, TheLobbyListsOneselfFirstAndSkipsWhatItCannotShow) {
   Play("wait 0.2 ; expect-shown row0 no");
 }
 
+TEST_F(Rooms, ALobbyWithoutAnAnswerSaysSoAndNotThatNobodyIsThere) {
+  Play("server answer onlineLobbyList never");
+  ToLobby();
+  Play("until messageBox 11 ; wait 0.5 ; tap CONFIRM ; wait 0.5 ; expect-shown nobody no ; tap refresh ; until nobody");
+}
+
 TEST_F(Rooms, ThePickExplainsItsGameAndTheLobbyFindsAndRefreshes) {
   Play("peer Bob ; tap online ; until onlinePick ; wait 0.1 ; tap pick2 ; tap howToPlay ; wait 0.5");
   EXPECT_EQ(MessageBox::OnScreen()->message,
@@ -406,6 +412,8 @@ TEST_F(Rooms, TheScannerMakesPartnersBindsBoardsAndRestsAfterNonsense) {
   Play("tap qr ; wait 0.1 ; tap scanCode ; wait 1 ; expect-shown codePanel no");
   EXPECT_THAT(Sent("addVydProduct"), AllOf(HasSubstr("\"serialNumber\":\"Tern 0042 Acme\""), HasSubstr("\"vendor\":\"Acme\"")));
   EXPECT_TRUE(std::holds_alternative<QRCodes::Board>(QRCodes::Read("Vyd,Tern 0042 Acme")));
+  Play("wait 0.5 ; tap CONFIRM ; server answer addVydProduct never ; tap qr ; wait 0.1 ; tap scanCode ; until messageBox 12");
+  EXPECT_EQ(MessageBox::OnScreen()->message, LocalizationHelper::Text(Texts::serverFault));
 }
 
 TEST_F(Rooms, AnAccountsSeatShowsItsNewestFigures) {
@@ -428,6 +436,13 @@ TEST_F(Rooms, ASearchForAPartnerEndsWithAWordAndItsAnswerIsForItsOwnAddress) {
   Play("wait 0.5 ; expect findPartner Search ; expect-shown askPartner no");
   Play("server answer addPartner never ; key backspace ; key backspace ; key backspace ; key backspace ; tap findPartner");
   Play("until askPartner ; expect foundName Cy ; tap askPartner ; until messageBox 15");
+}
+
+TEST_F(Rooms, WhileTheHistoryIsUnansweredAPartnerCanBeLookedUp) {
+  Play("peer Bob ; server answer getPartnersHistory never");
+  ToSlots();
+  Play("tap partners ; wait 0.5 ; tap formerPartners ; wait 0.5 ; expect-shown \"No partner yet\" no ; tap currentPartners");
+  Play("tap partner3 ; wait 0.5 ; type bob@peer.test ; tap findPartner ; until foundName 2");
 }
 
 TEST_F(Rooms, DetailsAndPhotosAreKeptForTimesWithoutTheServer) {
