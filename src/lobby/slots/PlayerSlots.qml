@@ -70,7 +70,11 @@ Item {
 
         Pressable {
           id: sitDown
-          onTapped: slots.DoJoinGame(0)
+          onTapped: {
+            forceActiveFocus();
+            focus = false;
+            slots.DoJoinGame(0);
+          }
         }
       }
       readonly property string company: slots.isStandalone ? Texts.characters : Texts.partners
