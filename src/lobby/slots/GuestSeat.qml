@@ -20,6 +20,7 @@ SeatCard {
     selected();
     input.text = seat.isNameless ? "" : seat.name;
     input.forceActiveFocus();
+    InputMethod.show();  // the cursor may have been there already
     input.selectAll();
   }
 
@@ -149,7 +150,10 @@ SeatCard {
     GoBehaviourScript {
       id: filter
       inputField: input
-      onWarningClosed: input.forceActiveFocus()
+      onWarningClosed: {
+        input.forceActiveFocus();
+        InputMethod.show();
+      }
     }
     TextMetrics {
       id: typed
