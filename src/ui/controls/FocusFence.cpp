@@ -1,4 +1,6 @@
 #include "ui/controls/FocusFence.h"
+#include <QGuiApplication>
+#include <QInputMethod>
 #include <QKeyEvent>
 #include <QQuickWindow>
 #include <QSet>
@@ -28,6 +30,12 @@ static const FocusFence* TopmostFence(const QQuickItem* item) {
 FocusFence::FocusFence() {
   connect(this, &QQuickItem::windowChanged, this, &FocusFence::Watch);
   connect(this, &QQuickItem::visibleChanged, this, &FocusFence::DropFocusOutside);
+  connect(this, &QQuickItem::visibleChanged, this, &FocusFence::HideKeyboard);
+}
+
+void FocusFence::componentComplete() {
+  QQuickItem::componentComplete();
+  HideKeyboard();
 }
 
 bool FocusFence::IsShownIn(const QQuickItem* item) { return item && TopmostFence(item); }
@@ -61,6 +69,11 @@ bool FocusFence::eventFilter(QObject*, QEvent* event) {
 void FocusFence::DropFocusOutside() {
   QQuickItem* focused = window() ? window()->activeFocusItem() : nullptr;
   if (focused && focused->activeFocusOnTab() && IsInForce() && !ItemsInReach().contains(focused)) focused->setFocus(false);
+}
+
+// The one on the screen would cover what comes without a tap. The cursor stays where it is.
+void FocusFence::HideKeyboard() const {
+  if (IsInForce() && !ItemsInReach().contains(window()->activeFocusItem())) QGuiApplication::inputMethod()->hide();
 }
 
 void FocusFence::MoveFocus(bool forward) {

@@ -17,6 +17,7 @@ signals:
   void areaChanged();
 
 protected:
+  void componentComplete() override;
   bool eventFilter(QObject* watched, QEvent* event) override;
 
 private:
@@ -24,6 +25,7 @@ private:
   bool IsInForce() const;
   QList<QQuickItem*> ItemsInReach() const;
   void DropFocusOutside();
+  void HideKeyboard() const;
   void MoveFocus(bool forward);
 
   QQuickItem* area = nullptr;
