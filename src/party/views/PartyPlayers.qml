@@ -157,6 +157,7 @@ Arena {
     }
     Rule {
       objectName: "out"
+      visible: setting.hasOut
       title: Texts.goOut
       chosen: setting.outRule
       onPicked: index => setting.SetOutRule(index)

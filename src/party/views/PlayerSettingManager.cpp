@@ -24,6 +24,7 @@ void PlayerSettingManager::Wake() {
   gameName = PartySeats::GameName();
   isTeams = GlobalData::Get().PlayerType == PLAYER_TYPE::TWO_VS_TWO;
   hasInAndOut = PartySeats::HasInAndOut();
+  hasOut = GameTypeHelper::IsZeroOne(Type());
   hasMarks = GameTypeHelper::IsCricket(Type()) && GlobalData::Get().IsDeveloper();
   maxHandicap = LocalPlayerInfomation::MaxHandicap(Type());
   if (!GlobalData::Get().ProfileIP.isEmpty()) strip = Scenes::UrlOf(SceneNames::signInStrip);

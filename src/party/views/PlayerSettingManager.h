@@ -12,6 +12,7 @@ class PlayerSettingManager : public Script {
   STATE(PlayerSettingManager, bool, isTeams);        // of two seats each
   STATE(PlayerSettingManager, int, selected);
   STATE(PlayerSettingManager, bool, hasInAndOut);
+  STATE(PlayerSettingManager, bool, hasOut);
   STATE(PlayerSettingManager, bool, hasMarks);  // the engine ignores them: for developers only
   STATE(PlayerSettingManager, int, maxHandicap);
   STATE(PlayerSettingManager, bool, areRulesOpen);
