@@ -60,8 +60,8 @@ PanelFigures PlayerProfileAwardHandler::FromRecords(const GameRecords::List& rec
     bestStreak = std::max(bestStreak, streak);
   }
   const int total = int(records.size()), wins = Extension::TotalWin(records);
-  PanelFigures panel{{{"PPD", {Extension::PPD(records), Average}},
-                      {"MPR", {Extension::MPR(records), Average}},
+  PanelFigures panel{{{"PPD", {Extension::PPD(GameRecords::Of(records, Family::ZeroOne)), Average}},
+                      {"MPR", {Extension::MPR(GameRecords::Of(records, Family::Cricket)), Average}},
                       {"winRate", {GameRecords::WinRate(records), Percent}},
                       {"totalGameCount", {total}},
                       {"winGameCount", {wins}},
