@@ -22,13 +22,15 @@ constexpr std::array counters = {&GameRecord::LOWTON,   &GameRecord::HIGHTON,   
                                  &GameRecord::MARK5,    &GameRecord::MARK6,      &GameRecord::MARK7,
                                  &GameRecord::MARK8,    &GameRecord::MARK9,      &GameRecord::THREEINABLACK};
 
-// All but the last count as winners and as finished: the service's statistics are made so. Nobody wins a draw.
+// All but the last count as winners and as finished: the service's statistics are made so. Nobody wins a draw, but who is
+// level with the last has finished, too.
 void CompleteRecord(GamePlayerInfomation& player) {
   int last = 0;
   for (const Data::Rank& each : AwardHandler::Inst()->Ranks()) last = std::max(last, each.Number);
   const int rank = AwardHandler::GetRank(player.Index);
-  const bool isBeforeLast = rank != 0 && rank < last, isDraw = PartySeats::IsDraw(AwardHandler::FirstPlayers());
-  player.SetUploadRecordData(quint8(rank), isBeforeLast && !isDraw, isBeforeLast, GlobalData::Get().gameRecordType);
+  const bool isWinner = rank != 0 && rank < last && !PartySeats::IsDraw(AwardHandler::FirstPlayers());
+  const bool isFinished = rank != 0 && rank < AwardHandler::GetPlayers().size();
+  player.SetUploadRecordData(quint8(rank), isWinner, isFinished, GlobalData::Get().gameRecordType);
   for (const auto& [award, count] : player.Awards())
     if (PartyDarts::KindOf(award)) *player.Game.*counters[size_t(award) - 1] = quint8(count);
 }
