@@ -83,7 +83,7 @@ void PartyGame::ShowSide(int side) {
   shown.average = PartyDarts::Average(player);
   shown.isOut = IsKnockedOut(side);
   const bool isSelf = PartySeats::IsSelf(player);
-  if (HasCheckedOut(side))
+  if (sides.size() > 1 && HasCheckedOut(side))
     shown.line = LocalizationHelper::Text(Texts::finished);
   else
     shown.line = isSelf || GameTypeHelper::IsBullHunter(gameType) ? QVariant(PartyDarts::AverageText(player)) : QVariant();
