@@ -53,7 +53,7 @@ TEST_F(PartyProfileTest, FiguresCountUpAndFollowTheSource) {
   EXPECT_EQ(Shown("zeroPointPerDart zeroLegsPlayed zeroWon cricketWon countupHighestScores ppd"),
             "32.50 4 75.00% 50.00 90 PPD : 32.50");
   Play("expect lampText/figure 32.50 ; expect-state profile.zeroLessDarts 12 ; tap awardTab");
-  EXPECT_EQ(Shown("totalGameCount winRate bestFinish ton80 bestWinningStreak"), "7 71.43% 180 1 3");
+  EXPECT_EQ(Shown("totalGameCount winRate bestFinish ton80 bestWinningStreak PPD MPR"), "7 71.43% 180 1 3 32.50 3.00");
 
   Play("tap profileTab ; tap recordSource ; wait 1.5 ; expect recordSource \"VYD DEVICE\"");
   EXPECT_EQ(ann->profile.RecordsSorting, GAME_RECORD_TYPE::SCOREBOARD);
@@ -79,6 +79,20 @@ TEST_F(PartyProfileTest, RankingsThatNeverComeAreNotWaitedForForEver) {
   };
   PartySlots::FindLocalPlayerInfomation(0)->SetProfileHandler(std::make_shared<Silent>());
   Play("tap rankingTab ; wait 11 ; expect notice \"These figures need a connection.\"");
+}
+
+TEST_F(PartyProfileTest, GamesThatAreOnTheirWayArentCalledNone) {
+  struct Slow : FakeAccount {
+    void QueryAllGameRecords() override {
+      if (++asked > 2) FakeAccount::QueryAllGameRecords();
+    }
+    int asked = 0;
+  };
+  LocalPlayerInfomation& slot = *PartySlots::FindLocalPlayerInfomation(2);
+  slot.SetProfile(Data::Profile{.NickName = "Cy", .Mail = "c@x.y"});
+  slot.SetProfileHandler(std::make_shared<Slow>());
+  Play("tap player2 ; wait 1 ; expect notice \"One moment\" ; wait 10 ; expect notice \"These figures need a connection.\"");
+  Play("wait 10 ; expect notice \"No finished games here yet.\"");
 }
 
 TEST_F(PartyProfileTest, AnotherSlotShowsItsOwnRecordsAndNoStyles) {

@@ -52,9 +52,27 @@ void PlayerProfileManager::Select(int slot) { OnLogonPlayerSelected(Slot(slot));
 void PlayerProfileManager::OnLogonPlayerSelected(LocalPlayerInfomation& slot) {
   SelectedUserIndex = slot.Index;
   offersStyles = slot.Index == 0;
+  areRecordsLate = false;
   slot.QueryRecords();
+  CancelCall("AskAgain");
+  CallEvery("AskAgain", AwaitedAnswers::answerSeconds, [this] { AskAgain(); });
   ShowSlots();
   ShowTab(tab);
+}
+
+// Without a link a request is dropped, and nothing tells when there is one again.
+void PlayerProfileManager::AskAgain() {
+  const LocalPlayerInfomation& slot = Slot(SelectedUserIndex);
+  if (!slot.IsValid() || slot.GameRecords()) return;
+  areRecordsLate = true;
+  if (tab != RankingTab) ShowTab(tab);
+  slot.QueryRecords();
+}
+
+int PlayerProfileManager::NoticeWithoutGames() const {
+  const LocalPlayerInfomation& slot = Slot(SelectedUserIndex);
+  if (!slot.IsValid() || slot.GameRecords()) return Texts::noGames;
+  return areRecordsLate ? Texts::figuresNeedConnection : Texts::loading;
 }
 
 void PlayerProfileManager::ShowSlots() {
@@ -89,7 +107,7 @@ void PlayerProfileManager::RefreshUI() {
   } else {
     awards = PlayerProfileAwardHandler::FromRecords(records).Texts();
   }
-  Tell(tab, records.isEmpty() ? Texts::noGames : 0);
+  Tell(tab, records.isEmpty() ? NoticeWithoutGames() : 0);
 }
 
 Steps PlayerProfileManager::CountUp(PanelFigures panel) {

@@ -23,8 +23,11 @@ protected:
 
 private:
   void ShowSlots();
+  void AskAgain();
+  int NoticeWithoutGames() const;
   void QueryRanking();
   Steps CountUp(PanelFigures panel);
 
   static inline GAME_RECORD_TYPE recordType = GAME_RECORD_TYPE::LOCAL;
+  bool areRecordsLate = false;
 };
