@@ -364,7 +364,9 @@ TEST_F(PartyScreensTest, WhoIsLevelSharesThePlaceAndALevelLegIsPlayedAgain) {
   MatchSeries::SetLegs({GAME_TYPE::BULLHUNTER_2550, GAME_TYPE::BULLHUNTER_5050, GAME_TYPE::MATCH_OPTION});
   MatchSeries::TakeNextGame();
   Rush("| |");
-  Play("until winner ; dart OK ; until ranking ; dart OK ; until matchRanking ; dart OK ; until turnNotice");
+  Play("until winner");
+  EXPECT_TRUE(Player(0).Game->IsFinished && Player(1).Game->IsFinished);
+  Play("dart OK ; until ranking ; dart OK ; until matchRanking ; dart OK ; until turnNotice");
   EXPECT_TRUE(GlobalData::Get().IMatchGameScoresWinnerList.isEmpty());
   EXPECT_EQ(GlobalData::Get().GameType, GAME_TYPE::BULLHUNTER_2550);
 }
