@@ -108,8 +108,8 @@ TEST_F(CricketGame, GamesEndAndAreRanked) {
       {"NOSCORE marks=300000,333333", "T20 | DB DB", "1 7", "0.00 6.00", "1 0"},
       {"NOSCORE players=2v2 rounds=1", "T20 | T19 T18 |", "1 1 2 2", "3.00 3.00 6.00 6.00", "2 3 0 1"},
       // Level is not enough for the second side; one point more is.
-      {"SCRAM", "S20 | " SIX_CLOSED "| DB SB 1 4 S20 S1 S15", "20 35", "0.33 6.27", "1 0"},
-      {"SCRAM", "T20 | " SIX_CLOSED "| DB SB 1 4 S20 | " SIX_CLOSED "| DB SB", "60 20", "4.24 3.88", "0 1"},
+      {"SCRAM", "S20 | " SIX_CLOSED "| DB SB PROMPT | S20 S1 S15", "20 35", "0.33 6.27", "1 0"},
+      {"SCRAM", "T20 | " SIX_CLOSED "| DB SB PROMPT | S20 | " SIX_CLOSED "| DB SB", "60 20", "4.24 3.88", "0 1"},
   };
   for (const auto& [settings, darts, scores, averages, ranking] : cases) {
     SCOPED_TRACE(std::string(settings) + ": " + darts);
@@ -316,13 +316,12 @@ TEST_F(CricketGame, ScramChangesRolesAfterAPauseThatABackCancels) {
   EXPECT_EQ(Turn(), "1/2");
   EXPECT_EQ(Table(), "XXXXXX3=60 XXXXXX2=0");
 
-  Throw("SB 0.6");
+  Throw("SB PROMPT |");
   EXPECT_EQ(Turn(), "1/3");
   EXPECT_EQ(Table(), "0000000=60 3333333=0");
   EXPECT_TRUE(Screen().isRoleShown);
   Throw("10 BACK");
-  EXPECT_EQ(Turn(), "1/3") << "no prompt ends this turn, and the first half stays shut";
-  EXPECT_FALSE(Screen().isPromptShown);
+  EXPECT_EQ(Turn(), "1/3") << "the first half stays shut";
 
   Throw("S20 S19 |");
   EXPECT_EQ(Turn(), "0/4");
@@ -337,8 +336,10 @@ TEST_F(CricketGame, ScramChangesRolesAfterAPauseThatABackCancels) {
 TEST_F(CricketGame, ScramsSecondHalfWaitsForBigMarksAndPicksTheRightPartner) {
   Start("SCRAM players=2v2");
   Throw("T20 | T20 T19 T18 | | T17 T16 | | T15 DB SB 2.4");
-  EXPECT_EQ(Turn(), "2/2");
-  Throw("0.2");
+  EXPECT_FALSE(Screen().isPromptShown);
+  Throw("0.3");
+  EXPECT_TRUE(Screen().isPromptShown);
+  Throw("|");
   EXPECT_EQ(Turn(), "3/3");
   Throw("4 S20 | S20 | S20");
   EXPECT_EQ(Turn(), "2/4");

@@ -74,7 +74,8 @@ TEST_F(GameBoxInCricket, FollowsScramIntoItsSecondHalf) {
   }
   EXPECT_EQ(Player(1), "*1 _60 XXXXXX3");
   Next();
-  Play("dart DB SB ; wait 5");
+  Play("dart DB SB");
+  Next();
   Expect({{"dart S20", "darts 1 | " + targets + " | _1 _60 ....... | *2 _20 3333333"}});
 }
 

@@ -43,7 +43,7 @@ void GameScramCricket::Judge(HitData& dart) {
   dart.isGameFinish = ScoringSide() == 1 && (tally.Score(1) > tally.Score(0) || tally.AreAllSealed());
 }
 
-// ---- The end of a half takes the place of the prompt.
+// ---- The end of a half.
 
 bool GameScramCricket::IsTurnOver() const { return GameCricketBase::IsTurnOver() || tally.AreAllSealed(); }
 
@@ -55,14 +55,6 @@ Steps GameScramCricket::WaitForShows() {
   const double earliest = Clock::Now() + halfTimePause;
   co_await GameCricketBase::WaitForShows();
   if (tally.AreAllSealed() && Clock::Now() < earliest) co_await Seconds{earliest - Clock::Now()};
-}
-
-// By hand it waits like any turn's: a slip of the finger may have closed the last number.
-void GameScramCricket::AfterShows() {
-  if (tally.AreAllSealed() && !IsWon() && !Manager().IsScoreBoardMode())
-    HandOver();
-  else
-    GameCricketBase::AfterShows();
 }
 
 Turn GameScramCricket::NextTurn() const {

@@ -15,7 +15,6 @@ public:
 
 protected:
   Steps WaitForShows() override;
-  void AfterShows() override;
   Turn NextTurn() const override;
   bool CanReopen(Turn previous) const override { return previous.round >= halfStartRound; }
   void RefreshScreen() override;
