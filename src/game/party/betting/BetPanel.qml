@@ -25,7 +25,7 @@ Arena {
     objectName: "confirm"
     anchors.fill: parent
     color: Theme.players[panel.side.color]
-    action: Texts.throwNow
+    action: Texts.ok
     tappable: !panel.bets.isBetClosing
     sound: ""
     share: panel.bets.secondsLeft / 5
@@ -55,10 +55,8 @@ Arena {
     anchors.fill: parent
     spacing: Theme.gap
 
-    TitleRow {
-      Layout.fillWidth: true
-      title: GameWords.round(panel.screen, Texts.round)
-      note: panel.screen.gameName
+    TurnTitle {
+      screen: panel.screen
     }
     Item {
       Layout.fillWidth: true
