@@ -171,6 +171,15 @@ TEST_F(Betting, ADebtShrinksTheStakeOfTheThirdDart) {
   EXPECT_EQ(table.Thrower().VydGold, 6);
 }
 
+TEST_F(Betting, ADartBeforeTheBetIsAnsweredOnce) {
+  Start("intro=on");
+  TakeSounds();
+  Play("wait 1 ; expect-shown \"throws first\" yes");
+  for (int dart = 0; dart < 2; ++dart) EXPECT_FALSE(Manager().DoHit("54ff"));
+  Play("wait 0.5 ; expect-shown \"throws first\" no ; until bet ; expect holdNotice \"Don’t throw yet\"");
+  EXPECT_EQ(TakeSounds().count("TooEarly"), 1);
+}
+
 TEST_F(Betting, TheBetTakesTapsOrRepeatsItself) {
   Start("draw.gate=2");
   Play("expect betPrompt \"Your stake?\" ; expect countdown 5");

@@ -120,7 +120,7 @@ Steps GameRunner::AnnounceNextPlayer() {
 
 // Once: a hand that pulls darts from the board sets off its sensors again and again.
 void GameRunner::RefuseDart() {
-  if (isReadyNextPlayer() || screen.isDartRefused) return;
+  if ((isReadyNextPlayer() && !screen.isStartShown) || screen.isDartRefused || !screen.waitsFor.value().isEmpty()) return;
   screen.isDartRefused = true;
   GlobalPlaySoundsSystem::PlayOneShot("TooEarly");
 }

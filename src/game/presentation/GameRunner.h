@@ -28,7 +28,7 @@ public:
   Q_INVOKABLE double PlayTime() const { return playClock.Passed(); }  // in seconds
   bool IsTimeRunning() const { return playClock.IsRunning(); }        // behind a menu or a box it stands still
   Q_INVOKABLE void HideNotices();                                     // a key has come: nothing may cover the score
-  void RefuseDart();  // of this phone's board: if the next player is still announced, he hears and reads so
+  void RefuseDart();  // of this phone's board: if its thrower is still announced, or the game itself, he hears and reads so
 
   // ---- How far the turn is: see TurnPhase.
 

@@ -22,6 +22,8 @@ StartShow {
   }
 
   function detailOf(index: int): string {
+    if (screen.isDartRefused && (index === 0 || screen.isParallel))
+      return Texts.dartsHeld;
     return screen.isTeams ? Texts.team + " " + (index < 2 ? 1 : 2) : index === 0 && screen.sideCount > 1 && !screen.isParallel ? Texts.throwsFirst : "";
   }
 }
