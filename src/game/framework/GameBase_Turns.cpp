@@ -139,6 +139,7 @@ void GameBase::DoShowRemoveDarts() {
 Steps GameBase::ShowRemoveDarts() {
   const bool isOnline = Manager().isOnlineMode();
   const int seconds = isOnline ? onlinePrompt : IsRobotsTurn() ? robotPrompt : GlobalGameSetting::Get().switchRoundSec;
+  screen.isBoardEmpty = IsRobotsTurn() || DartsThrown() == 0 || (isOnline && !Manager().IsMainUsersTurn());
   co_await ShowPrompt(seconds);
   if (isOnline && IsPassing()) co_return HandOver();
   ShowButtons();

@@ -214,7 +214,7 @@ Steps GameRunner::ShowPrompt(int seconds) {
   screen.promptSeconds = seconds;
   if (turnPhase == TurnPhase::Open) turnPhase = TurnPhase::Prompted;
   screen.isPromptShown = true;
-  GlobalPlaySoundsSystem::PlayOneShot("RemoveDartsEffect");
+  if (!screen.isBoardEmpty) GlobalPlaySoundsSystem::PlayOneShot("RemoveDartsEffect");
 }
 
 // Who has opened the menu to undo a dart finds his turn as it was. Another phone doesn't wait for him.

@@ -85,6 +85,7 @@ class GameScreenState : public QObject {
   STATE(GameScreenState, bool, isAwardFilmShown);
   Q_PROPERTY(VideoPlayer* awardFilm MEMBER awardFilm CONSTANT)
   STATE(GameScreenState, bool, isPromptShown);  // "remove your darts"
+  STATE(GameScreenState, bool, isBoardEmpty);   // the turn has left no darts in this phone's board: there are none to remove
   STATE(GameScreenState, int, promptSeconds);   // after which it ends by itself; 0: it waits
   STATE(GameScreenState, bool, isWinnerShown);
   STATE(GameScreenState, QList<int>, winners);    // indices into players: a team's both, and in a draw all who are level

@@ -118,7 +118,7 @@ GameStage {
     TurnTitle {
       id: title
       screen: hand.screen
-      note: hand.screen.isPromptShown ? Texts.removeDarts : GameWords.name(hand.screen)
+      note: hand.screen.isPromptShown && !hand.screen.isBoardEmpty ? Texts.removeDarts : GameWords.name(hand.screen)
     }
     FitWords {
       objectName: "rules"

@@ -15,6 +15,7 @@ Arena {
   readonly property SideState next: screen.sides[Math.max(0, screen.nextSide)]
   readonly property bool isLastTurn: screen.nextSide < 0
   readonly property int seconds: visible ? screen.promptSeconds : 0
+  readonly property string request: !screen.isBoardEmpty ? Texts.removeDarts : isLastTurn ? "" : Texts.dartsHeld
   readonly property color player: Theme.players[side.color]
   signal nextAsked
   signal undoAsked
@@ -88,8 +89,8 @@ Arena {
         Words {
           anchors.fill: parent
           verticalAlignment: Text.AlignVCenter
-          text: GroupWords.linesOf(Texts.removeDarts, width / font.pixelSize)
-          font.pixelSize: GroupWords.sizeInLines([Texts.removeDarts], Qt.size(width, height), 1.1 * Theme.title, lineHeight)
+          text: GroupWords.linesOf(prompt.request, width / font.pixelSize)
+          font.pixelSize: GroupWords.sizeInLines([prompt.request], Qt.size(width, height), 1.1 * Theme.title, lineHeight)
           lineHeight: 0.95
         }
       }
@@ -120,7 +121,7 @@ Arena {
       kind: "next"
       sound: ""
       player: prompt.isLastTurn ? Theme.lamp : Theme.players[prompt.next.color]
-      name: prompt.isLastTurn ? Texts.toResult + "  →" : prompt.screen.nextName
+      name: prompt.isLastTurn ? Texts.toResult + (prompt.screen.waitsFor ? "" : "  →") : prompt.screen.nextName
       detail: prompt.isLastTurn || prompt.screen.waitsFor ? "" : Texts.next + "  →"
       detailSize: Theme.heading
       score: prompt.isLastTurn ? "" : prompt.scores[prompt.screen.nextSide] ?? prompt.next.score
