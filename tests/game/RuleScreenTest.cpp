@@ -1,3 +1,4 @@
+#include "game/framework/robots/AIControllerUIHelper.h"
 #include "players/UserMGR.h"
 #include "shell/GameTypeList.h"
 #include "shell/GlobalGameSetting.h"
@@ -164,6 +165,15 @@ TEST_F(RuleScreenTest, OtherGamesTakeDifficultyAndBullAtOnce) {
   Open(SceneNames::SettingBullHunter);
   Play("expect-shown difficulty no ; tap bull25");
   EXPECT_FALSE(GlobalGameSetting::Get().singleBullScore_50());
+}
+
+TEST_F(RuleScreenTest, ARobotHasTheLevelOfItsAverage) {
+  Seats(ZEROONE_501, {18, 18, 0});
+  for (const int seat : {1, 2}) AIControllerUIHelper::SeatRobot(seat, seat == 1 ? 5 : 3);
+  Open(SceneNames::Setting01);
+  Play("tap byLevel");
+  Save();
+  EXPECT_EQ(Points(), "0 351 141");
 }
 
 TEST_F(RuleScreenTest, InAGameTabsAreInThrowingOrderAndOkStartsAnew) {

@@ -1,4 +1,6 @@
 #include "game/setup/rules/GameSettingBase.h"
+#include "game/framework/records/MatchRating.h"
+#include "game/framework/robots/RobotTable.h"
 #include "game/setup/rules/Handicap.h"
 #include "players/UserMGR.h"
 #include "shell/LocalizationHelper.h"
@@ -7,6 +9,11 @@
 
 namespace {
 constexpr int allSides = -1;
+
+// A robot sits in a guest's seat, whose level is not its own.
+double LevelOf(const UserInfo& user) {
+  return user.isAI ? MatchRating::Of({RobotTable::averages[user.Level - 1] / 3.0f}, {}) : user.Rating;
+}
 }  // namespace
 
 bool GameSettingBase::Open() {
@@ -27,7 +34,7 @@ void GameSettingBase::ReadSides() {
     Side& row = rows.back();
     row.name = manager.is2v2() ? LocalizationHelper::Text(Texts::firstTeam + side) : user ? user->ShownName() : QString();
     row.color = manager.ColorOf(index);
-    row.level += user ? user->Rating : 0;
+    row.level += user ? LevelOf(*user) : 0;
     row.stored.push_back(game ? user->setting : Param().playerSettings[index]);
   }
   for (Side& row : rows) {
