@@ -63,6 +63,7 @@ TEST_F(Record, AveragesCountValidDartsAndRounds) {
   record.AddRound(RoundOf("T20 SB MISS"));
   record.AddRound(RoundOf("T20 BACK DB"));
   record.AddRound({});
+  record.AddRound({});  // he is out, and the others play on
   EXPECT_FLOAT_EQ(record.PPD(), 135 / 4.0);
   EXPECT_FLOAT_EQ(record.MPR(), 4.5);
   EXPECT_FLOAT_EQ(record.BPR(), 1.5);

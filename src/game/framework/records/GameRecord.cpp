@@ -48,7 +48,9 @@ int GameRecord::TotalMarks() const { return Sum(roundDatas, &RoundData::MarkCoun
 int GameRecord::TotalVaildHits() const { return Sum(roundDatas, &RoundData::VaildHitCount); }
 
 int GameRecord::TotalVaildRounds() const {
-  return GetRoundCount() - (!roundDatas.empty() && roundDatas.back().VaildHitCount() == 0);
+  int rounds = GetRoundCount();
+  while (rounds > 0 && roundDatas[rounds - 1].VaildHitCount() == 0) --rounds;
+  return rounds;
 }
 
 float GameRecord::PPD() const { return Ratio(TotalScore(), TotalVaildHits()); }

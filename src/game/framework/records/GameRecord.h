@@ -25,7 +25,7 @@ public:
   int TotalScore() const;
   int TotalMarks() const;
   int TotalVaildHits() const;
-  int TotalVaildRounds() const;
+  int TotalVaildRounds() const;  // up to the last one with a dart: who is out sits out the others
   float PPD() const;
   float MPR() const;
   float BPR() const;

@@ -29,12 +29,6 @@ int Score2550(const GameRecord& record) {
   return score;
 }
 
-int RoundsUpToLastDart(const GameRecord& record) {
-  int rounds = record.GetRoundCount();
-  while (rounds > 1 && record.roundDatas[rounds - 1].VaildHitCount() == 0) --rounds;
-  return rounds;
-}
-
 }  // namespace
 
 GameBullHunter::GameBullHunter() {
@@ -135,7 +129,7 @@ void GameBullHunter::RefreshScreen() {
 void GameBullHunter::ShowBullsPerRound() {
   for (int side = 0; side < Manager().SideCount(); ++side) {
     const GameRecord& record = RecordOfSide(side);
-    const int rounds = side == Manager().curOrderTeamIndex() ? record.GetRoundCount() : RoundsUpToLastDart(record);
+    const int rounds = side == Manager().curOrderTeamIndex() ? record.GetRoundCount() : std::max(1, record.TotalVaildRounds());
     screen.Side(side).average = record.CurScore / rounds;
   }
 }
