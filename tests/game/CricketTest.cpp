@@ -102,6 +102,7 @@ TEST_F(CricketGame, GamesEndAndAreRanked) {
        "2 3 0 1"},
       {"CUTTHROAT marks=333333,000000", "DB SB S1 | | S15", "0 15", "3.00 0.00", "0 1"},
       {"CUTTHROAT players=3 marks=333333,300000,000000", "S20 DB SB | | S19", "0 19 20", "3.75 0.00 0.00", "0 1 2"},
+      {"CUTTHROAT players=3 marks=333333,300000,000000", "| | T19 | S20 DB SB | | S19", "0 19 20", "2.14 0.00 3.00", "0 1 2"},
       // The last two are level and have nothing left to throw at: without a limit it would never end.
       {"CUTTHROAT players=3 rounds=0 marks=333333,333333,000000", "S20 DB SB | DB SB", "0 0 20", "4.00 4.50 0.00", "1 0 2"},
       {"CUTTHROAT players=2v2 marks=000000,000000,333333,000000", "| DB DB", "25 25 0 0", "0.00 0.00 6.00 6.00", "2 3 0 1"},

@@ -88,7 +88,6 @@ public:
   int rulesText = 0;        // its rules page; 0: that of its type
   bool isShowMPR = false;
   bool savesStatistics = true;
-  bool fillsSkippedTurns = true;         // the turn of a player who is out counts as misses
   bool repeatsShowsAfterBounce = false;  // else a bounce-out at the prompt passes the turn
   bool takesOkWhileHeld = false;         // its misses then come as soon as darts count
   bool countsTheMoment = false;          // of a dart: none is taken while the time played stands still

@@ -193,7 +193,6 @@ private:
   void CloneAndStoreAverages(int thrower);
   void StoreAverages(int index) const;
   HitData& AddDart(GameRecord& record, const QString& keyCode);
-  void SkipTurn(int index);
   void OnNextRound(int newIndex, int firstIndex);
   void UpdateHitIndex();
 

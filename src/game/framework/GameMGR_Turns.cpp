@@ -184,15 +184,8 @@ void GameMGR::DoNextPlayer(int newIndex) {
   for (int side = SideOf(newIndex); side < SideCount(); ++side) {
     const int index = ThrowerOf(side, turn.round);
     if (!orderPlayers[index]->IsOut()) return OnNextPlayer(index);
-    SkipTurn(index);
   }
   DoNextRound();
-}
-
-void GameMGR::SkipTurn(int index) {
-  if (!GetCurGame()->fillsSkippedTurns) return;
-  for (int dart = 0; dart < MAX_HIT(); ++dart) AddDart(*RecordOf(index), KeyCode::miss).isMiss = true;
-  CloneData();
 }
 
 void GameMGR::OnNextPlayer(int newIndex) {

@@ -42,7 +42,6 @@ QString VerdictOf(const HitData& dart) {
 }  // namespace
 
 Game_ShootingFrisbee::Game_ShootingFrisbee() {
-  fillsSkippedTurns = false;
   delaySecondsToShowWiner = verdictSeconds;
   customScores = {{hitsLine, Texts::hits}};
   customAwards = {{{hitRateLine, Texts::frisbeeHitRate}}};

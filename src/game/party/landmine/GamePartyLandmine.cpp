@@ -37,7 +37,6 @@ Minefield DrawField(int mines) {
 
 GamePartyLandmine::GamePartyLandmine() {
   savesStatistics = false;
-  fillsSkippedTurns = false;
   delaySecondsToShowWiner = 1;
   explosion = -1;
   customScores = {{"LIFE", Texts::lives}};

@@ -33,7 +33,6 @@ int Score2550(const GameRecord& record) {
 
 GameBullHunter::GameBullHunter() {
   CustomMaxRounds = noRoundLimit;
-  fillsSkippedTurns = false;
   customScores = {{hitsLine, Texts::hits}};
   customAwards = {
       {{scoreLine, Texts::pointsScored}}, {{BullAwards::inner, Texts::innerBull}}, {{BullAwards::outer, Texts::outerBull}}};
