@@ -218,7 +218,7 @@ void GameMGR::KeepResult() {
   if (!Reach(Result::Kept)) return;
   CloneData();
   GetCurGame()->OnRanking();
-  for (int index = 0; index < GetGamePlayerCount(); ++index) StoreAverages(index);  // now without the points of busts
+  for (int index = 0; index < GetGamePlayerCount(); ++index) StoreAverages(index);  // the last dart may not be in them yet
   GameRecordMGR::Inst()->game_finished = !leaver;
   if (GameHistoryMGR::isRePlay()) return;
   if (!leaver) SaveStatistics();

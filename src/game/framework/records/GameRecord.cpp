@@ -43,7 +43,14 @@ HitData* GameRecord::DoBounce() {
   return dart;
 }
 
-int GameRecord::TotalScore() const { return Sum(roundDatas, &RoundData::GetRoundScore); }
+int GameRecord::TotalScore() const {
+  const bool losesBusts = GameTypeExtends::isZeroOne(gameType);
+  int total = 0;
+  for (const RoundData& round : roundDatas)
+    if (!losesBusts || !round.isOver()) total += round.GetRoundScore();
+  return total;
+}
+
 int GameRecord::TotalMarks() const { return Sum(roundDatas, &RoundData::MarkCount); }
 int GameRecord::TotalVaildHits() const { return Sum(roundDatas, &RoundData::VaildHitCount); }
 

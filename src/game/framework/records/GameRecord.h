@@ -22,7 +22,7 @@ public:
   // Every valid dart, in the order thrown.
   auto ValidDarts() const { return roundDatas | std::views::transform(&RoundData::VaildHitDatas) | std::views::join; }
 
-  int TotalScore() const;
+  int TotalScore() const;  // in 01 a busted turn counts nothing, although its darts keep their scores for an undo
   int TotalMarks() const;
   int TotalVaildHits() const;
   int TotalVaildRounds() const;  // up to the last one with a dart: who is out sits out the others

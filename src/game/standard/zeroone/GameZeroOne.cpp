@@ -11,13 +11,7 @@ namespace {
 
 constexpr int shortestCombo = 9;
 
-// What is left; a busted turn counts nothing, although its darts keep their scores for an undo.
-int Remainder(const GameRecord& record) {
-  int left = record.InitScore;
-  for (const RoundData& round : record.roundDatas)
-    if (!round.isOver()) left -= round.GetRoundScore();
-  return left;
-}
+int Remainder(const GameRecord& record) { return record.InitScore - record.TotalScore(); }
 
 int LongestRun(const GameRecord& record) {
   int longest = 0, run = 0;
