@@ -44,6 +44,7 @@ GamePracticeRandomCheckout::GamePracticeRandomCheckout() {
 // ---- The rules.
 
 void GamePracticeRandomCheckout::SetUp() {
+  dartsOfTarget = ChosenNumber();
   if (Manager().getGameParam().isDrinkGame) IndexRandomDifficulty = Random::Below(3, "difficulty");
   targets.clear();
 }
@@ -51,9 +52,10 @@ void GamePracticeRandomCheckout::SetUp() {
 void GamePracticeRandomCheckout::OnNextRound(int newIndex) {
   PracticeGame::OnNextRound(newIndex);
   constexpr Difficulty RandomDifficultyForDrink[] = {Difficulty::EASY, Difficulty::MIDDLE, Difficulty::HARD};
-  const CreateGameParam& param = Manager().getGameParam();
-  QList<int> pool = TargetsOf(GameTable::Of(GameType).NumberOf(
-      param.isDrinkGame ? RandomDifficultyForDrink[(IndexRandomDifficulty + newIndex) % 3] : param.gameDifficulty));
+  QList<int> pool =
+      TargetsOf(Manager().getGameParam().isDrinkGame
+                    ? GameTable::Of(GameType).NumberOf(RandomDifficultyForDrink[(IndexRandomDifficulty + newIndex) % 3])
+                    : dartsOfTarget);
   targets << Random::TakeFrom(pool, "target");
   if (newIndex > 0) emit targetDrawn();  // the first is drawn behind the start show
 }

@@ -43,6 +43,7 @@ private:
   void ShowAdvice();
   Steps ShowVerdict();
 
+  int dartsOfTarget = 0;          // chosen before this game: its menu may already hold another choice for the next
   int IndexRandomDifficulty = 0;  // a drinking series begins with it, and goes on to the next with each round
   QList<int> targets;             // of the rounds so far
 };
