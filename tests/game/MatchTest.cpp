@@ -353,6 +353,11 @@ TEST_F(MatchTest, TheRatingBecomesThePlayersLevelUnlessTeamsPlay) {
   Restart();
   EXPECT_EQ(UserMGR::Inst()->GetDefaultLocalUser(0)->Rating, 6);
 
+  Start("BULLHUNTER_2550");
+  Throw("SB | S1 S1 S1 | S1 S1 S1");
+  Reach("ranking");
+  EXPECT_EQ(UserMGR::Inst()->GetDefaultLocalUser(0)->Rating, 6) << "without 01 and Cricket it stays";
+
   Start("ZEROONE_301,ZEROONE_301", "players=2v2");
   WinLeg("Cy");
   ToNextLeg();

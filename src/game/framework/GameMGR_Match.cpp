@@ -34,7 +34,9 @@ void GameMGR::KeepLeg() {
   }
   if (is2v2()) return;
   for (const auto& player : players) {
-    player->userInfo->Rating = MatchRating::CaculateRate(player->uid());
+    const float rating = MatchRating::CaculateRate(player->uid());
+    if (rating <= 0) continue;  // no leg of 01 or Cricket: his level stays
+    player->userInfo->Rating = rating;
     UserFile::Inst()->SaveUserInfo(*player->userInfo);
   }
 }
