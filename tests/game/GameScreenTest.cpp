@@ -380,6 +380,7 @@ TEST_F(GameScreenTest, WhereAnAverageDecidesBetweenLevelFiguresItIsShown) {
       {"PRACTICE_OVER", "S20 S5 MISS | S20 S20 S20 |", "PPD 20.00 · Lives", "PPD 8.33 · Lives"},
       {"PARTY_CASINO scene=Game/DragonGate", "S1 S13 S20 | S1 MISS |", "PPD -1.67 · Gold", "PPD -2.50 · Gold"},
       {"PARTY_CASINO scene=Game/DragonGate", "S1 S20 S7 | S1 S20 S7 | S1 MISS | S1 S13 S20 |", "Gold", "Gold"},
+      {"BULLHUNTER_2550", "SB SB MISS | SB SB", "2 darts", "3 darts"},
       {"PRACTICE_SHOOTOUT", "S1 | D1 |", "", ""},
   };
   for (const auto& [game, darts, first, second] : cases) {

@@ -57,15 +57,20 @@ void AddStatistics(QVariantMap& block, const GameRecord& own) {
   block["figureName"] = decided.displaygName();
 }
 
-// In these games an average that isn't shown decides between sides with the same figure.
+// In these games an average that isn't shown decides between sides with the same figure. In Bull Hunter and basketball the
+// number of darts says the same.
 QStringList DecidingAverage(const GameRecord& record) {
   using enum GAME_TYPE;
+  const bool isInDarts = GameTypeExtends::isBullHunter(record.gameType) || record.gameType >= APP_Basketball_ScoreByTime_30S;
   const bool isHidden =
-      QList({PRACTICE_RANDOM_CHECKOUT, PRACTICE_HALFIT, PRACTICE_OVER, PARTY_CASINO}).contains(record.gameType) &&
+      (isInDarts || QList({PRACTICE_RANDOM_CHECKOUT, PRACTICE_HALFIT, PRACTICE_OVER, PARTY_CASINO}).contains(record.gameType)) &&
       !record.customScores.empty();
-  const QStringList average = UsualStatistics(record).first(1);
+  const auto averageOf = [&](const GameRecord& of) {
+    return isInDarts ? QStringList(Entry(CustomScore::InDarts(of.TotalVaildHits()), {})) : UsualStatistics(of).first(1);
+  };
+  const QStringList average = averageOf(record);
   const auto isBeside = [&](const RecordPtr& other) {
-    return other->CurScore == record.CurScore && other->place != record.place && UsualStatistics(*other).first(1) != average;
+    return other->CurScore == record.CurScore && other->place != record.place && averageOf(*other) != average;
   };
   if (!isHidden || std::ranges::none_of(GameRecordMGR::Inst()->rankingRecords, isBeside)) return {};
   return average;
