@@ -2,6 +2,7 @@
 #include "engine/Clock.h"
 #include "net/NetSignIn.h"
 #include "net/QvNetworkController.h"
+#include "net/Whereabouts.h"
 #include "net/servers/ServerStatus.h"
 #include "shell/LocalizationHelper.h"
 #include "shell/dialogs/MessageBox.h"
@@ -19,7 +20,7 @@ void AwaitedAnswers::WarnNoConnection() {
 
 void AwaitedAnswers::WarnNotSignedIn() {
   if (QvNetworkController::IsConnected()) return Service<NetSignIn>::Get().WarnNotSignedIn();
-  const bool isByChoice = QvNetworkController::IsStandalone() && ServerStatus::isNetworking();
+  const bool isByChoice = QvNetworkController::IsStandalone() && ServerStatus::isNetworking() && !Whereabouts::IsInGame();
   isByChoice ? QvNetworkController::Inst()->ShowDisconnected() : WarnNoConnection();
 }
 

@@ -271,7 +271,9 @@ void RoomController::DoInvitedPartner(qint64 uid, int seat) {
   PartnerController::SendStamped(Rows::invitedPartnerToRoom,
                                  {{"partnerUid", uid}, {"roomId", Param().gameRoomID}, {"index", seat}});
   CancelCall("InvitationUnanswered");
-  CallLater("InvitationUnanswered", AwaitedAnswers::answerSeconds, [this] { OnInvitationNotSent(NetEventBase::serverError); });
+  CallLater("InvitationUnanswered", AwaitedAnswers::answerSeconds, [this] {
+    if (!Whereabouts::IsInGame()) OnInvitationNotSent(NetEventBase::serverError);  // else it has begun without him
+  });
 }
 
 // The lobby of an online game shows its invitation as long as that is out.
