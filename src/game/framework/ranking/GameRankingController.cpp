@@ -70,7 +70,8 @@ QStringList DecidingAverage(const GameRecord& record) {
   };
   const QStringList average = averageOf(record);
   const auto isBeside = [&](const RecordPtr& other) {
-    return other->CurScore == record.CurScore && other->place != record.place && averageOf(*other) != average;
+    const bool isLevel = other->CurScore == record.CurScore && other->DecidingScore().value == record.DecidingScore().value;
+    return isLevel && other->place != record.place && averageOf(*other) != average;
   };
   if (!isHidden || std::ranges::none_of(GameRecordMGR::Inst()->rankingRecords, isBeside)) return {};
   return average;
