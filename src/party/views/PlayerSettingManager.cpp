@@ -105,7 +105,7 @@ void PlayerSettingManager::PressMark(int index) {
 void PlayerSettingManager::ResetGameSettingView() {
   for (int seat = 0; seat < SeatsInUse(); ++seat) {
     Slot(seat).RoundInType = ROUND_IN_TYPE::OPEN;
-    Slot(seat).RoundOutType = ROUND_OUT_TYPE::OPEN;
+    if (hasOut) Slot(seat).RoundOutType = ROUND_OUT_TYPE::OPEN;  // else it would go unseen
   }
   Refresh();
 }
