@@ -5,6 +5,7 @@
 #include "engine/Device.h"
 #include "engine/Files.h"
 #include "engine/Scenes.h"
+#include "game/setup/match/MatchSeries.h"
 #include "party/protocol/AwardHandler.h"
 #include "party/protocol/Client.h"
 #include "party/protocol/OnlinePresets.h"
@@ -289,6 +290,17 @@ TEST_F(PartyRoadTest, HandicapsStayWithinTheLimitOfTheGame) {
   EXPECT_EQ(Slot(0).YieldScore, 120);
   OpenPlayers(COUNTUP_CRICKET);
   Play("expect-shown openRules no");
+}
+
+TEST_F(PartyRoadTest, CountUpAsksForTheWayOutOnlyForTheLaterLegsOfAMatch) {
+  OpenPlayers(COUNTUP_STANDARD);
+  Play("tap openRules ; expect-shown in yes ; expect-shown out no");
+  SceneChanger::ToGameSelect();
+  Await("chooseGame");
+  MatchSeries::SetLegs({COUNTUP_STANDARD, ZEROONE_301, MATCH_OPTION});
+  SceneChanger::ToGameSetting();
+  Await("partyPlayers");
+  Play("tap openRules ; expect-shown in yes ; expect-shown out yes");
 }
 
 TEST_F(PartyRoadTest, CricketMarksAreForDevelopers) {

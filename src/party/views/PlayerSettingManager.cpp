@@ -24,7 +24,7 @@ void PlayerSettingManager::Wake() {
   gameName = PartySeats::GameName();
   isTeams = GlobalData::Get().PlayerType == PLAYER_TYPE::TWO_VS_TWO;
   hasInAndOut = PartySeats::HasInAndOut();
-  hasOut = GameTypeHelper::IsZeroOne(Type());
+  hasOut = hasInAndOut && (GameTypeHelper::IsZeroOne(Type()) || PartySeats::IsMatch());  // a later leg may be 01
   hasMarks = GameTypeHelper::IsCricket(Type()) && GlobalData::Get().IsDeveloper();
   maxHandicap = LocalPlayerInfomation::MaxHandicap(Type());
   if (!GlobalData::Get().ProfileIP.isEmpty()) strip = Scenes::UrlOf(SceneNames::signInStrip);
