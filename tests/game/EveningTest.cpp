@@ -88,7 +88,9 @@ TEST_F(Evening, AnUndoAskedForInTheMenuComesAfterTheFilm) {
     Play("key escape ; tap BACKONEDART");
     EXPECT_TRUE(pilot.WaitFor([left = left] { return Game().DartsThrown() == left; })) << darts;
   }
-  Throw("S5 S1");
+  Play("dart S5 T20 ; key escape ; tap BACKONEDART ; wait 1 ; key escape ; tap BACKONEDART ; wait 10");
+  EXPECT_EQ(Game().DartsThrown(), 2) << "who asks again means the same dart";
+  Throw("S1");
   Play("key escape ; tap BACKONEDART ; tap next ; wait 10");
   EXPECT_EQ(Scores(), "435 501");
 

@@ -61,6 +61,7 @@ void WindowsButtonController::OnAnswer(MessageBoxResult answer) {
     case MessageBoxResult::BACKONEDART:
       if (!entries.backOneDart) return;
       game->HideNotices();  // no key counts while the next player is announced
+      StopSteps("Undo");    // who sees nothing happen asks again, and means the same dart
       return StartSteps("Undo", Undo());
     case MessageBoxResult::OPENSETTING: isSettingOpen = entries.openSetting; return;
     case MessageBoxResult::EXCAHNGEPLAYER:
