@@ -208,7 +208,8 @@ TEST_F(Practice, OverCostsALifeUnlessTheLastTotalIsBeaten) {
 TEST_F(Practice, OverCountsThePassesLastSecondsAndEndsWithTheLastLife) {
   Start("OVER");
   Throw("T20 T20 | S1 | 4.5");
-  Play("expect-shown pass yes ; expect-shown passSeconds no ; wait 1 ; expect passSeconds 4 ; tap pass");
+  Play("expect-shown pass yes ; expect-shown passSeconds no ; wait 1 ; expect passSeconds 4 ; tap pass ; until prompt");
+  EXPECT_TRUE(Screen().isBoardEmpty);
   Throw("| | | | | | | | | | S1 | MISS MISS T20 PROMPT");
   EXPECT_EQ(Standing(), "R7 3 *1");
   Throw("BOUNCE");

@@ -52,6 +52,7 @@ public:
   bool Takes(Key key) const;               // every road asks it: board, buttons, robots
   virtual bool AcceptsKey(Key key) const;  // the rules' part of that
   virtual bool IsTurnOver() const;         // no more darts count: all are thrown, a bust, a win
+  virtual bool HasDartsInBoard() const;    // this phone's, which the thrower is asked to remove
   virtual void NoteForUndo(HitData& dart) const;
   virtual void RestoreFromUndo(const HitData& dart);  // before the back, or the bounce-out, is calculated
 

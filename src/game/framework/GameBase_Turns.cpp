@@ -136,10 +136,14 @@ void GameBase::DoShowRemoveDarts() {
   StartSteps("EndTurn", ShowRemoveDarts());
 }
 
+bool GameBase::HasDartsInBoard() const {
+  return !IsRobotsTurn() && DartsThrown() > 0 && (!Manager().isOnlineMode() || Manager().IsMainUsersTurn());
+}
+
 Steps GameBase::ShowRemoveDarts() {
   const bool isOnline = Manager().isOnlineMode();
   const int seconds = isOnline ? onlinePrompt : IsRobotsTurn() ? robotPrompt : GlobalGameSetting::Get().switchRoundSec;
-  screen.isBoardEmpty = IsRobotsTurn() || DartsThrown() == 0 || (isOnline && !Manager().IsMainUsersTurn());
+  screen.isBoardEmpty = !HasDartsInBoard();
   co_await ShowPrompt(seconds);
   if (isOnline && IsPassing()) co_return HandOver();
   ShowButtons();

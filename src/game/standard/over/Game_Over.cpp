@@ -101,6 +101,8 @@ bool Game_Over::AcceptsKey(Key key) const {
   return PracticeGame::AcceptsKey(key);
 }
 
+bool Game_Over::HasDartsInBoard() const { return !IsPassed(CurrentRound()) && PracticeGame::HasDartsInBoard(); }
+
 void Game_Over::OnBack(int dartsBefore, HitData& back) {
   PracticeGame::OnBack(dartsBefore, back);
   if (IsPassed(CurrentRound())) return DoBack();

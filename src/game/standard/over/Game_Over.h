@@ -16,6 +16,7 @@ public:
   Q_INVOKABLE void HitPass();
 
   bool AcceptsKey(Key key) const override;
+  bool HasDartsInBoard() const override;
   void OnBack(int dartsBefore, HitData& back) override;
 
   // Nothing in the app calls this.
