@@ -29,6 +29,15 @@ TEST_F(Relay, OwnDartsGoOutAndCountOnce) {
   Play("expect waitNotice \"Waiting for Bob\"");
 }
 
+TEST_F(Relay, WhoseDetailsComeLateStillHasHisName) {
+  Play("peer Bob ; server answer playerInfo late ; server answer playerInfo late");
+  StartGame("ZEROONE_501 online=Bob");
+  EXPECT_EQ(Screen().nextName, "");
+  Play("server release");
+  Throw("S1");
+  EXPECT_EQ(Screen().nextName, "Bob");
+}
+
 TEST_F(Relay, OnesOwnDartsCanBeTakenBackOnThePhone) {
   StartGame("ZEROONE_501 online=Bob");
   EXPECT_FALSE(Screen().canUndo);

@@ -40,6 +40,10 @@ RecordPtr GameBase::MakeGameRecord(int index) const {
 
 void GameBase::Start() {
   GameRunner::Start();
+  // The server may tell who the others are only now.
+  connect(UserMGR::Inst(), &UserMGR::PlayerInfoUpdated, this, [this] {
+    if (Manager().isOnlineMode() && Manager().GetCurGame() == this) ShowPlayers();
+  });
   RestartGame();
 }
 
