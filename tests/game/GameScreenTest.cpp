@@ -381,6 +381,7 @@ TEST_F(GameScreenTest, WhereAnAverageDecidesBetweenLevelFiguresItIsShown) {
       {"PARTY_CASINO scene=Game/DragonGate", "S1 S13 S20 | S1 MISS |", "PPD -1.67 · Gold", "PPD -2.50 · Gold"},
       {"PARTY_CASINO scene=Game/DragonGate", "S1 S20 S7 | S1 S20 S7 | S1 MISS | S1 S13 S20 |", "Gold", "Gold"},
       {"BULLHUNTER_2550", "SB SB MISS | SB SB", "2 darts", "3 darts"},
+      {"PARTY_LANDMINE mines=D7", "SB DB MISS | MISS", "3 darts · Lives", "1 dart · Lives"},
       {"PRACTICE_SHOOTOUT", "S1 | D1 |", "", ""},
   };
   for (const auto& [game, darts, first, second] : cases) {

@@ -57,11 +57,12 @@ void AddStatistics(QVariantMap& block, const GameRecord& own) {
   block["figureName"] = decided.displaygName();
 }
 
-// In these games an average that isn't shown decides between sides with the same figure. In Bull Hunter and basketball the
-// number of darts says the same.
+// In these games an average that isn't shown decides between sides with the same figure. In Bull Hunter, Minefield and
+// basketball the number of darts says the same.
 QStringList DecidingAverage(const GameRecord& record) {
   using enum GAME_TYPE;
-  const bool isInDarts = GameTypeExtends::isBullHunter(record.gameType) || record.gameType >= APP_Basketball_ScoreByTime_30S;
+  const bool isInDarts = GameTypeExtends::isBullHunter(record.gameType) || record.gameType == PARTY_LANDMINE ||
+                         record.gameType >= APP_Basketball_ScoreByTime_30S;
   const bool isHidden =
       (isInDarts || QList({PRACTICE_RANDOM_CHECKOUT, PRACTICE_HALFIT, PRACTICE_OVER, PARTY_CASINO}).contains(record.gameType)) &&
       !record.customScores.empty();
