@@ -308,6 +308,9 @@ TEST_F(ProfileTest, TheNicknameCanWaitAndTheFormSignsOutAfterAQuestion) {
   UserMGR::Inst()->DoGetPlayerInfo(Ann());
   Play("until nickNameEditor ; wait 0.5 ; tap skipNickName ; wait 0.5 ; expect-shown nickNameEditor no");
   EXPECT_EQ(Asked("changePlayerInfo"), 0);
+  // It is there from home's first moment on, and takes the back key all the same.
+  Play("tap settings ; until settingsScreen ; wait 0.5 ; key escape ; until nickNameEditor ; wait 0.5 ; key escape ; wait 0.5");
+  Play("expect-shown nickNameEditor no ; expect-shown messageBox no");
   OpenForm();
   Play("tap editProfile/signOut ; until messageBox ; wait 0.5");
   EXPECT_TRUE(UserMGR::Inst()->IsSignedIn());

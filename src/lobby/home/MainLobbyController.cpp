@@ -22,8 +22,11 @@ void CreateGame(GAME_MODE withServer, GAME_MODE standalone) {
 }
 }  // namespace
 
+void MainLobbyController::Wake() {
+  GMToolController::RegUIEvent(this, [this] { DoBack(); });  // before its panels, which go first
+}
+
 void MainLobbyController::Start() {
-  GMToolController::RegUIEvent(this, [this] { DoBack(); });
   GlobalPlaySoundsSystem::StopInGameBackgroundAudio();
   UserFile::LoadGlobalSettings();  // options that were tried but not saved end here
 

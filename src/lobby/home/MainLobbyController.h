@@ -19,6 +19,7 @@ public:
   Q_INVOKABLE void OpenSettings();
 
 protected:
+  void Wake() override;
   void Start() override;
 
 private:
