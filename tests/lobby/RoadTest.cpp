@@ -157,7 +157,11 @@ TEST_F(RoadTest, TypedNamesLastUntilANewGameIsChosen) {
   Play("tap seat0/rename ; type Jörg ; tap seat1/rename ; type x ; key backspace ; key return");
   Go("tap next", "throwOrder");
   Go("expect place0/name Jörg ; expect place1/name Player 2 ; tap back", "playerSlots");
-  Go("expect seat0/name Jörg ; tap back", "chooseGame");
+  // Half the emoji is too long.
+  Go("expect seat0/name Jörg ; tap seat1/rename ; type Anna and Emily 😀 ; key return ; tap next", "throwOrder");
+  EXPECT_EQ(pilot.Text("place1/name"), "Anna and Emily");
+  Go("tap back", "playerSlots");
+  Go("tap back", "chooseGame");
   Go("tap next", "playerSlots");
   EXPECT_EQ(pilot.Text("seat0/name"), "Player 1");
 }

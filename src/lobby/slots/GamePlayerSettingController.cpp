@@ -6,6 +6,7 @@
 #include "lobby/codes/QRCodes.h"
 #include "net/partners/PartnerController.h"
 #include "net/rooms/RoomController.h"
+#include "players/PlayerNames.h"
 #include "players/UserMGR.h"
 #include "players/UserPhotos.h"
 #include "shell/AppMode.h"
@@ -157,10 +158,11 @@ void GamePlayerSettingController::OnPartyPlayerSelected(int seat) {
 void GamePlayerSettingController::ChangeGuestName(int seat, const QString& name) {
   const UserPtr guest = UserMGR::Inst()->GetPlayUser(seat);
   if (!guest || guest->uid >= 0) return;
-  if (name.trimmed().isEmpty())
+  const QString line = PlayerNames::InOneLine(name).trimmed();  // its last letter may be half an emoji, after a space
+  if (line.isEmpty())
     guest->isCustomName = false;
   else
-    guest->SetNickName(name.simplified());
+    guest->SetNickName(line);
   UpdateLocalUserUI();
 }
 
