@@ -147,6 +147,16 @@ TEST_F(Rooms, AYesThatCrossesTheCancelLeavesNobodyInHalfAGame) {
       "throwOrder");
 }
 
+TEST_F(Rooms, OfTwoYesesThatCrossTheLateOneIsNotToldOf) {
+  Play("peer Bob ; peer ignores");
+  ToLobby();
+  const QString roomId = Manager().getGameParam().gameRoomID;
+  Play("tap row1 ; tap invite ; until invitationSent ; peer invites ; until invitation ; wait 0.5");
+  Play("server answer joinRoom late ; tap accept");
+  Play(QString(R"(peer send joinRoom {"flag":0,"inviterUid":%1,"roomId":"%2"})").arg(Ann()).arg(roomId));
+  Play("server release ; until throwOrder ; wait 1 ; expect-shown messageBox no");
+}
+
 TEST_F(Rooms, ARefreshedLobbyKeepsWhoIsChosen) {
   Play("peer Aaron");
   ToLobby();

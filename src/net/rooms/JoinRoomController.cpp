@@ -45,7 +45,10 @@ void JoinRoomController::Wake() {
           },
           [this](int code) {
             OnAnswered(Rows::joinRoom);
-            Rows::joinRoom.errors.Warn(code);
+            // Whom he has invited himself may have accepted first: then their online game begins all the same.
+            const GameMGR& manager = *GameMGR::Inst();
+            const bool begins = manager.isOnlineMode() && manager.isFullOnlinePlayers() && !Whereabouts::IsAtRanking();
+            if (!begins) Rows::joinRoom.errors.Warn(code);
           });
   NetEventBase::Of(Rows::exitPartnerRoom)
       .Listen(
