@@ -157,6 +157,16 @@ TEST_F(Rooms, OfTwoYesesThatCrossTheLateOneIsNotToldOf) {
   Play("server release ; until throwOrder ; wait 1 ; expect-shown messageBox no");
 }
 
+TEST_F(Rooms, AGameThatBeginsWhileHomeLoadsHasNobodyAndLeadsHome) {
+  Play("peer Bob ; tap online ; until onlinePick ; wait 0.5 ; tap back");
+  const QJsonArray uids = {Uid("Bob"), Ann()};
+  Hand(Rows::updateRoomInfo,
+       {{"roomId", "room-9"}, {"gameType", 1}, {"select", 2}, {"playerAmount", 2}, {"owner", Uid("Bob")}, {"uids", uids}});
+  Hand(Rows::gameStart_ZizOrav, {{"uids", uids}});
+  Play("wait 3 ; until home ; wait 0.5 ; tap play ; until chooseGame");
+  EXPECT_FALSE(Manager().isStartGame());
+}
+
 TEST_F(Rooms, ARefreshedLobbyKeepsWhoIsChosen) {
   Play("peer Aaron");
   ToLobby();

@@ -8,6 +8,7 @@
 #include "players/UserMGR.h"
 #include "shell/GameTable.h"
 #include "shell/LocalizationHelper.h"
+#include "shell/SceneChanger.h"
 
 namespace {
 
@@ -50,6 +51,11 @@ void GameBase::Start() {
 void GameBase::RestartGame() {
   GameMGR& manager = Manager();
   if (!manager.isStartGame()) return;  // it was left while its scene was loading
+  // Home was still to come when a server out of step began the game, and has sent its players away.
+  if (manager.GetGamePlayerCount() == 0) {
+    manager.DoExitGame();
+    return SceneChanger::ToMain();
+  }
   StopPlay();
   lsPlayIndexHistory.clear();
   turnPhase = TurnPhase::Closed;
