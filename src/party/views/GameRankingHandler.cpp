@@ -65,12 +65,6 @@ void ShowSoloFigure(QVariantMap& block, const GamePlayerInfomation& player) {
   block["statistics"] = statistics;
 }
 
-QString TitleOf(GAME_TYPE type) {
-  const QString name = LocalizationHelper::GameName(type);
-  if (!GameTypeHelper::IsBullHunter(type)) return name;
-  return name + (type == GAME_TYPE::BULLHUNTER_5050 ? " 50/50" : " 25/50");
-}
-
 QStringList Unconfirmed() { return PartyResults::Inst()->Unconfirmed(); }
 
 }  // namespace
@@ -106,7 +100,7 @@ void GameRankingHandler::Wake() {
   winners = isDraw ? QStringList() : first;
   isLeg = !firstSeats.isEmpty() && PartyMatchController::KeepLeg(firstSeats);
   blocks = all;
-  title = TitleOf(AwardHandler::GetGameType());
+  title = LocalizationHelper::LegName(AwardHandler::GetGameType());
 }
 
 void GameRankingHandler::Start() {

@@ -39,7 +39,7 @@ GameMGR& Manager() { return *GameMGR::Inst(); }
 QString Entry(const QString& name, const QString& value) { return (name + ' ' + value).trimmed().replace(' ', QChar::Nbsp); }
 
 QStringList UsualStatistics(const GameRecord& record) {
-  const char* name = GameTypeExtends::isBullHunter(record.gameType) ? "BPR" : record.isShowMPR ? "MPR" : "PPD";
+  const char* name = record.isShowMPR ? "MPR" : "PPD";
   QStringList lines = {Entry(name, QString::number(record.isShowMPR ? record.MPR() : record.PPD(), 'f', 2))};
   if (const int finish = record.BestFinishScore())
     lines << Entry(LocalizationHelper::Text(Texts::bestFinish), QString::number(finish));
@@ -111,8 +111,7 @@ QVariantMap BlockOf(const GameRecord& record, int index) {
 
 // Bull Hunter's own name is only "25/50".
 QString TitleOf(const GameRecord& record) {
-  if (!GameTypeExtends::isBullHunter(record.gameType)) return record.gameName;
-  return LocalizationHelper::GameName(record.gameType) + ' ' + record.gameName.trimmed();
+  return GameTypeExtends::isBullHunter(record.gameType) ? LocalizationHelper::LegName(record.gameType) : record.gameName;
 }
 
 void KeepBestScore(const GameRecord& record, const QString& name) {
