@@ -22,7 +22,6 @@ public:
   void Add(const QByteArray& bytes) { buffer += bytes; }
   std::optional<Message> Next();  // a body that is no envelope gives a message without a name
   bool IsBroken() const;          // the next length is one that no frame has
-  bool IsWithinFrame() const { return !buffer.isEmpty(); }
 
 private:
   QByteArray buffer;

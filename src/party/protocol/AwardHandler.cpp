@@ -68,8 +68,6 @@ int AwardHandler::Round() const {
 
 int AwardHandler::MaxRounds() const { return view ? std::clamp(view->MaxRounds(), 0, mostRounds) : 0; }
 
-bool AwardHandler::HasFinished(const QUuid& id) const { return view && !view->CurrentPlayersIds().contains(id); }
-
 void AwardHandler::Wake() {
   const Client* client = Client::Instance();
   if (!client) return;

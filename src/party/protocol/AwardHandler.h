@@ -29,7 +29,6 @@ public:
   QList<Data::Record> TurnDarts() const;  // the first one first
   int Round() const;                      // the number of the thrower's turn
   int MaxRounds() const;
-  bool HasFinished(const QUuid& id) const;                  // checked or knocked out; this alone is up to half a second late
   const QList<Data::Rank>& Ranks() const { return ranks; }  // asking the engine for them ends the client: ask here
 
   bool isResultKept = false;       // by PartyResults

@@ -3,7 +3,6 @@ import QtQuick
 
 // Words of one kind that stand side by side have one size: the largest at which each of them fits its place.
 FontMetrics {
-  id: metrics
   readonly property real least: Math.max(1, 0.5 * Theme.caption)
   font {
     family: Theme.words

@@ -118,7 +118,8 @@ const PilotLine keypad("keypad", [](Pilot& pilot, const PilotWords& codes) {
 
 QJsonObject StateOf(const GamePlayerInfomation& slot) {
   const auto rounded = [](double average) { return std::round(average * 100) / 100; };
-  const bool isKnockedOut = GameTypeHelper::IsBullHunter(slot.Game->Type) && AwardHandler::Inst()->HasFinished(slot.PartyId);
+  const bool isKnockedOut =
+      GameTypeHelper::IsBullHunter(slot.Game->Type) && std::ranges::count(*slot.Game->Records, 0, &Data::Record::Score) > 0;
   return {{"name", slot.Profile().NickName},
           {"score", slot.Score},
           {"ppd", rounded(Data::GameRecordExtension::PPD(*slot.Game))},

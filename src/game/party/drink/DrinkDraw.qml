@@ -65,7 +65,6 @@ Arena {
         color: Theme.dim(Theme.glow, 0.3)
       }
       Rectangle {
-        id: band
         y: drum.middle - height / 2
         width: parent.width
         height: 0.36 * width
