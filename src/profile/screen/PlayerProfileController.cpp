@@ -23,8 +23,6 @@ namespace {
 using enum ProfileQuery::Kind;
 
 enum {
-  textDidNotWork = 312,
-  textServerFault = 313,
   textRatingHelp = 740,
   textPPDHelp,
   textMPRHelp,
@@ -99,7 +97,7 @@ void PlayerProfileController::Wake() {
   });
   connect(queries, &ProfileQueries::Refused, this, &PlayerProfileController::OnRefused);
   connect(queries, &ProfileQueries::TimedOut, this, [this](const ProfileQuery& query) {
-    if (query == QueryOf(query.kind) && QvNetworkController::IsSignedIn()) Tell(query.kind, textServerFault);
+    if (query == QueryOf(query.kind) && QvNetworkController::IsSignedIn()) Tell(query.kind, Texts::serverFault);
   });
 
   const auto follow = &PlayerProfileController::UpdatePartnerDataToUI;
@@ -117,7 +115,8 @@ void PlayerProfileController::Wake() {
 void PlayerProfileController::OnLinkChanged() {
   UpdatePartnerDataToUI();
   const ProfileQuery query = QueryOf(ProfileQuery::Kind(tab.value()));
-  if (QvNetworkController::IsSignedIn() && ProfileQueries::Inst()->HasEndedLink(query)) return Tell(query.kind, textServerFault);
+  if (QvNetworkController::IsSignedIn() && ProfileQueries::Inst()->HasEndedLink(query))
+    return Tell(query.kind, Texts::serverFault);
   ShowTab(tab);
 }
 
@@ -214,7 +213,7 @@ int PlayerProfileController::OwnRowIn(const QJsonArray& entries) const {
 
 void PlayerProfileController::OnRefused(const ProfileQuery& query, int code) {
   if (query != QueryOf(query.kind)) return;
-  Tell(query.kind, code == NetEventBase::serverError ? textServerFault : textDidNotWork);
+  Tell(query.kind, code == NetEventBase::serverError ? Texts::serverFault : Texts::didNotWork);
   query.Row().errors.Warn(code);
 }
 
