@@ -1,7 +1,8 @@
 #pragma once
 #include "game/setup/rules/RuleScreen.h"
 
-// The rules of the games in which all play alike: a difficulty, the single bull, or both. They hold at once.
+// The rules of the games in which all play alike: a difficulty, the single bull, or both. The bull holds at once, the
+// difficulty from the next start on.
 class OtherGameSettingController : public RuleScreen {
   Q_OBJECT
   QML_ELEMENT
