@@ -1,4 +1,3 @@
-#include "engine/Device.h"
 #include "engine/Preferences.h"
 #include "players/UserFile.h"
 #include "shell/GlobalData.h"

@@ -1,8 +1,6 @@
 #include "players/UserMGR.h"
 #include "engine/App.h"
-#include "engine/Service.h"
 #include "players/AGSDHandler.h"
-#include "players/PlayerServices.h"
 #include "players/Portraits.h"
 #include "players/UserFile.h"
 #include "players/UserLists.h"

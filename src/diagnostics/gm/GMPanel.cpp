@@ -1,7 +1,6 @@
 #include "diagnostics/gm/GMPanel.h"
 #include "board/input/GMToolController.h"
 #include "board/link/LinkReports.h"
-#include "engine/Preferences.h"
 #include "engine/Scenes.h"
 #include "game/framework/GameBase.h"
 #include "game/framework/GameEvents.h"

@@ -1,8 +1,6 @@
 #include "game/framework/GameBase.h"
-#include "game/framework/GameEvents.h"
 #include "game/framework/records/GameRecordMGR.h"
 #include "game/framework/robots/AIController.h"
-#include "game/presentation/effects/DemoDeviceMGR.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 #include "players/UserFile.h"
 #include "ui/Texts.h"

@@ -2,7 +2,6 @@
 #include "engine/App.h"
 #include "party/protocol/AwardHandler.h"
 #include "party/protocol/Client.h"
-#include "party/protocol/Interfaces.h"
 #include "party/protocol/PartyProtocol.h"
 #include "party/protocol/PartySlots.h"
 #include "party/views/PartyDarts.h"

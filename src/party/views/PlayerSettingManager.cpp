@@ -5,9 +5,7 @@
 #include "party/views/PartySeats.h"
 #include "shell/GameTypeList.h"
 #include "shell/GlobalData.h"
-#include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
-#include "ui/Texts.h"
 
 namespace {
 

@@ -3,7 +3,6 @@
 #include "game/framework/records/Award.h"
 #include "game/presentation/ranking/MatchLegRow.h"
 #include "players/Portraits.h"
-#include "players/UserMGR.h"
 #include "players/UserPhotos.h"
 #include "profile/panels/Figure.h"
 #include "shell/GameTable.h"

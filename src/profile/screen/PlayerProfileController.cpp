@@ -1,7 +1,6 @@
 #include "profile/screen/PlayerProfileController.h"
 #include <QScopedValueRollback>
 #include "account/AccountTools.h"
-#include "game/framework/GameMGR.h"
 #include "net/QvNetworkController.h"
 #include "net/partners/PartnerController.h"
 #include "players/AGSDHandler.h"

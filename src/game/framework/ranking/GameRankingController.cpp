@@ -2,7 +2,6 @@
 #include "board/input/GMToolController.h"
 #include "engine/Files.h"
 #include "engine/Preferences.h"
-#include "engine/Scenes.h"
 #include "engine/media/Pictures.h"
 #include "game/framework/GameEvents.h"
 #include "game/framework/GameMGR.h"

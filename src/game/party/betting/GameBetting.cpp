@@ -1,5 +1,4 @@
 #include "game/party/betting/GameBetting.h"
-#include <numeric>
 #include "game/presentation/screen/Aim.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 #include "shell/LocalizationHelper.h"

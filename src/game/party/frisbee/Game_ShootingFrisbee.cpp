@@ -1,7 +1,6 @@
 #include "game/party/frisbee/Game_ShootingFrisbee.h"
 #include "board/input/KeyMapMGR.h"
 #include "engine/Random.h"
-#include "game/framework/records/GameRecordMGR.h"
 #include "game/framework/records/MarksByDart.h"
 #include "game/presentation/screen/Aim.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"

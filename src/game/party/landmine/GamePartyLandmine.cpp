@@ -2,7 +2,6 @@
 #include <numeric>
 #include "board/input/KeyMapMGR.h"
 #include "engine/Random.h"
-#include "game/framework/records/GameRecordMGR.h"
 #include "game/party/PartyResults.h"
 #include "game/presentation/effects/ShowTipsHandler.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"

@@ -1,6 +1,5 @@
 #include "game/party/superbull/GamePartySuperBull.h"
 #include "board/input/KeyMapMGR.h"
-#include "game/framework/records/GameRecordMGR.h"
 #include "game/party/PartyResults.h"
 #include "game/presentation/effects/ShowTipsHandler.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"

@@ -1,5 +1,4 @@
 #include "game/standard/bullhunter/GameBullHunter.h"
-#include "game/framework/records/GameRecordMGR.h"
 #include "game/framework/robots/BullHunterAIController.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 #include "game/standard/BullAwards.h"

@@ -1,6 +1,5 @@
 #include "game/standard/countup/GameCountUp.h"
 #include "board/input/KeyMapMGR.h"
-#include "game/framework/records/GameRecordMGR.h"
 #include "game/framework/robots/CountupAIController.h"
 #include "game/framework/robots/RobotView.h"
 #include "game/presentation/screen/Aim.h"

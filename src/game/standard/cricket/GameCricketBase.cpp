@@ -1,6 +1,5 @@
 #include "game/standard/cricket/GameCricketBase.h"
 #include "board/input/KeyMapMGR.h"
-#include "game/framework/records/GameRecordMGR.h"
 #include "game/framework/robots/RobotView.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 #include "ui/Texts.h"

@@ -1,6 +1,5 @@
 #include "game/standard/practice/PracticeGame.h"
 #include "board/input/KeyMapMGR.h"
-#include "game/framework/records/GameRecordMGR.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 
 RecordPtr PracticeGame::MakeGameRecord(int index) const {

@@ -1,5 +1,4 @@
 #include "game/standard/zeroone/GameZeroOne.h"
-#include "game/framework/records/GameRecordMGR.h"
 #include "game/framework/robots/RobotView.h"
 #include "game/framework/robots/ZeroAIController.h"
 #include "game/presentation/screen/ShowCheckout.h"

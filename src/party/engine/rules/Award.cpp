@@ -1,5 +1,4 @@
 #include "party/engine/rules/Award.h"
-#include <algorithm>
 #include "party/protocol/BlockHelper.h"
 
 namespace Game {
