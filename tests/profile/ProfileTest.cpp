@@ -265,6 +265,14 @@ TEST_F(ProfileTest, TheFormCountsWithTheServersYesOnly) {
   EXPECT_EQ(UserFile::loadNetMsg(Ann(), "login").value("nickName"), "Annie");
 }
 
+TEST_F(ProfileTest, ANewPasswordReplacesTheOldOneAndGoesOnAfterABox) {
+  OpenForm();
+  Play("tap password ; wait 0.5 ; type brandnew ; tap repeated ; wait 0.5 ; type brand ; tap save");
+  ExpectBox(Texts::passwordsDiffer);
+  Play("type new ; tap save ; until profile");
+  EXPECT_TRUE(Account().HasPassword("brandnew"));
+}
+
 // Without the answer to his sign-in, what he saves once more waits for the new link.
 TEST_F(ProfileTest, WhatOneSavesOnceMoreIsNeverWrittenIntoTheAccountOfTheNext) {
   Play("server account bob@darts.test hidden name=Bob");
