@@ -291,6 +291,13 @@ TEST_F(Rooms, APartnerComesAndGoesWithoutUnseatingAnybodyElse) {
   EXPECT_EQ(Seated(0) + Seated(1), "AnnPlayer 2");
 }
 
+TEST_F(Rooms, AFriendWhoseNameIsBeingTypedKeepsHisSeatWhenTheListOfPartnersOpens) {
+  ToSlots();
+  Play("hold seat0/name ; lift seat0/name ; type Emma ; tap partners ; wait 0.5 ; tap partner0 ; wait 0.5");
+  EXPECT_EQ(Seated(0) + Seated(1), "EmmaAnn");
+  Play("expect seat0/name Emma ; expect seat1/name Ann");
+}
+
 TEST_F(Rooms, ALateAnswerKeepsTheRulesAndNextDoesNotWaitForEver) {
   Play("server answer createRoomInfo late ; server answer gameStart_ZizOrav never");
   ToSlots();

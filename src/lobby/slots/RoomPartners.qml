@@ -14,6 +14,7 @@ Item {
   property bool isAdding
   objectName: "partnerPanel"
   anchors.fill: parent
+  Component.onCompleted: forceActiveFocus()  // ends the typing of a name
 
   function stateOf(partner: var, index: int): string {
     if (list.showsHistory)
