@@ -1,4 +1,6 @@
 #include "board/input/GMToolController.h"
+#include <QGuiApplication>
+#include <QInputMethod>
 #include "board/input/DartTaker.h"
 #include "board/input/KeyMapMGR.h"
 #include "board/input/TesterServices.h"
@@ -161,6 +163,7 @@ void GMToolController::RunBackAction() {
 }
 
 void GMToolController::RunOKAction() {
+  QGuiApplication::inputMethod()->commit();  // a word that is still being typed counts
   const auto box = MessageBox::OnScreen();
   if (!box) return RunScreenAction(&ScreenActions::ok);
   if (box->OnlyInforms()) RunBackAction();

@@ -25,8 +25,10 @@ Item {
     focusPolicy: Qt.TabFocus
     model: field.choices
     currentIndex: field.chosen
-    onPressedChanged: if (pressed)
-      InputMethod.hide()
+    onPressedChanged: if (pressed) {
+      InputMethod.commit();  // a word that is still being typed counts
+      InputMethod.hide();
+    }
     onActivated: index => {
       Interaction.Sound("option");
       if (index !== field.chosen)
