@@ -171,7 +171,7 @@ void QvNetworkController::To_Reconnect() {
   } else {
     isReconnecting = true;
     SetStandalone(false);
-    Reconnect();
+    IsConnected() ? HideDisconnected() : Reconnect();
   }
 }
 

@@ -93,6 +93,14 @@ TEST_F(ConnectionTest, OfflinePlayIsChosenWithTheGameAndOutlastsAQuickStart) {
   EXPECT_FALSE(QvNetworkController::IsConnected());
 }
 
+TEST_F(ConnectionTest, WhoPlaysOfflineWithTheLinkUpIsBackAtOnce) {
+  SignIn();
+  Play("board Tern ; tap play ; until chooseGame ; wait 0.5 ; tap standalone ; wait 0.5 ; tap SUBMIT ; key escape ; until home");
+  Play("wait 0.5 ; expect-state standalone true ; tap online ; wait 0.5 ; tap reconnect ; wait 1 ; expect-shown disconnected no");
+  Play("expect-state standalone false");
+  EXPECT_TRUE(QvNetworkController::IsSignedIn());
+}
+
 TEST_F(ConnectionTest, AfterAQuickStartTheSwitchStillLeadsOffline) {
   SignIn();
   Play("board Tern ; tap play ; until chooseGame ; wait 0.5 ; tap quickStart ; until turnNotice");
