@@ -213,13 +213,13 @@ TEST_F(Relay, WhoSaysNothingForAMinuteIsWaitedForOrNot) {
   Play("server coin 1");
   StartGame("ZEROONE_501 online=Bob");
   Play("peer dart S20 ; wait 50 ; peer dart S20 ; wait 50 ; expect-shown messageBox no ; until messageBox");
-  Play("expect messageBox/title \"No sign of Bob\" ; fits all ; tap SUBMIT ; wait 50 ; expect-shown messageBox no");
+  Play("expect messageBox/title \"No sign of Bob\" ; fits all ; tap CANCEL ; wait 50 ; expect-shown messageBox no");
   Play("until messageBox ; peer dart S20 ; wait 0.5 ; expect-shown messageBox no ; peer next ; until turnNotice 30");
   Play("peer got ; wait 70 ; expect-shown messageBox no");
   EXPECT_GE(Play("peer got").count("@EnterGame@"), 3) << "he has a sign of this phone";
 
   PassOwnTurn();
-  Play("until messageBox 90 ; wait 0.5 ; tap CANCEL ; until ranking ; expect-shown \"No winner\" yes ; wait 11");
+  Play("until messageBox 90 ; wait 0.5 ; tap SUBMIT ; until ranking ; expect-shown \"No winner\" yes ; wait 11");
   ASSERT_EQ(Results().size(), 1);
   EXPECT_EQ(Results().at(0)["abortGameUID"].toInteger(), 0) << "nobody loses";
 }
@@ -228,7 +228,7 @@ TEST_F(Relay, WhoNeverEntersIsToldOfToo) {
   StartGame("ZEROONE_501 online=Bob intro=on");
   PilotServer::Get().onUpdate.clear();  // it doesn't tell that his link is gone
   Play("peer lost ; until waitingForPlayers ; until messageBox 90 ; expect messageBox/title \"No sign of Bob\" ; wait 0.5");
-  Play("tap CANCEL ; until ranking ; expect-shown waitingForPlayers no");
+  Play("tap SUBMIT ; until ranking ; expect-shown waitingForPlayers no");
 }
 
 TEST_F(Relay, AGameThatTheServerHasLostEndsWithAWord) {

@@ -230,7 +230,7 @@ TEST_F(Rooms, ThrowOrderSaysWhenNothingMovesAndLeadsBack) {
   Play("peer Bob ; server answer gameStart_ZizOrav never");
   ToLobby();
   Play("tap row1 ; tap invite ; until throwOrder ; until messageBox 12 ; expect messageBox/title \"The game hasn’t started\"");
-  Play("fits all ; wait 0.5 ; tap SUBMIT ; wait 9 ; expect-shown messageBox no ; until messageBox 3 ; wait 0.5 ; tap CANCEL");
+  Play("fits all ; wait 0.5 ; tap CANCEL ; wait 9 ; expect-shown messageBox no ; until messageBox 3 ; wait 0.5 ; tap SUBMIT");
   Play("until onlinePick ; wait 15 ; expect-shown messageBox no");
   EXPECT_FALSE(PilotServer::Get().Kept<Rig::Rooms>().Of(Ann()));
 }

@@ -199,10 +199,10 @@ void GameRelay::TellOfSilence() {
   if (awaited.isEmpty() && !Manager().IsParallel() && !Manager().IsMainUsersTurn())
     awaited = Manager().getOrderPlayerByUID(Manager().curGameUID())->name();
   if (awaited.isEmpty()) return;
-  silenceBox = MessageBox::ShowSubmit(LocalizationHelper::Text(Texts::noSignOf, {awaited}), Text(Texts::nobodyLoses),
-                                      Text(Texts::keepWaiting), Text(Texts::leaveOnlineGame));
+  silenceBox = MessageBox::ShowLeave(LocalizationHelper::Text(Texts::noSignOf, {awaited}), Text(Texts::nobodyLoses),
+                                     Text(Texts::keepWaiting), Text(Texts::leaveOnlineGame));
   silenceBox->OnResult(this, [this](MessageBoxResult answer) {
-    if (answer == MessageBoxResult::SUBMIT) return AwaitSign();
+    if (answer == MessageBoxResult::CANCEL) return AwaitSign();
     DoPushMessage(exitGame);
     EndUndecided();
   });

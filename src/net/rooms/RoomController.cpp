@@ -332,10 +332,10 @@ void RoomController::AwaitStart() {
   MessageBox::Remove(std::exchange(notStartedBox, {}));
   CallLater("NotStarted", AwaitedAnswers::answerSeconds, [this] {
     if (!IsBeforeOnlineGame()) return;
-    notStartedBox = MessageBox::ShowSubmit(Text(Texts::notStarted), Text(Texts::nobodyAnswers), Text(Texts::keepWaiting),
-                                           Text(Texts::leaveRoom));
+    notStartedBox = MessageBox::ShowLeave(Text(Texts::notStarted), Text(Texts::nobodyAnswers), Text(Texts::keepWaiting),
+                                          Text(Texts::leaveRoom));
     notStartedBox->OnResult(this, [this](MessageBoxResult answer) {
-      if (answer == MessageBoxResult::SUBMIT) return AwaitStart();
+      if (answer == MessageBoxResult::CANCEL) return AwaitStart();
       DoRemoveRoom();
       ToOnlineChoice();
     });

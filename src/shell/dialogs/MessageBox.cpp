@@ -60,9 +60,14 @@ MessageBox::IRequest MessageBox::ShowSubmit(const QString& title, const QString&
   return Queue(Submit, title, message, {{SUBMIT, submit}, {CANCEL, cancel}}, disabled);
 }
 
+MessageBox::IRequest MessageBox::ShowLeave(const QString& title, const QString& message, const QString& stay,
+                                           const QString& leave) {
+  return Queue(Submit, title, message, {{CANCEL, stay}, {SUBMIT, leave}}, {});
+}
+
 MessageBox::IRequest MessageBox::ShowLeaveGame() {
-  return Queue(Submit, LocalizationHelper::Text(Texts::leaveOnlineGame), LocalizationHelper::Text(Texts::nobodyWins),
-               {Labelled(CANCEL, Texts::resume), Labelled(SUBMIT, Texts::leaveOnlineGame)}, {});
+  const QString leave = LocalizationHelper::Text(Texts::leaveOnlineGame);
+  return ShowLeave(leave, LocalizationHelper::Text(Texts::nobodyWins), LocalizationHelper::Text(Texts::resume), leave);
 }
 
 MessageBox::IRequest MessageBox::ShowBleDisconnectAndLog(const QString& title, const QString& message, const QString& submit,

@@ -33,7 +33,9 @@ public:
   // SUBMIT or CANCEL.
   static IRequest ShowSubmit(const QString& title, const QString& message, const QString& submit, const QString& cancel,
                              const Disabled& disabled = {});
-  static IRequest ShowLeaveGame();  // the question before a running game ends; CANCEL, which goes on, comes first
+  // CANCEL, which stays and comes first, or SUBMIT.
+  static IRequest ShowLeave(const QString& title, const QString& message, const QString& stay, const QString& leave);
+  static IRequest ShowLeaveGame();  // the question before a running game ends
   // SUBMIT or EXITGAME.
   static IRequest ShowBleDisconnectAndLog(const QString& title, const QString& message, const QString& submit,
                                           const QString& exit, const Disabled& disabled = {});
