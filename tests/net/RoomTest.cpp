@@ -130,6 +130,13 @@ TEST_F(Rooms, AnInvitationShowsUntilItsAnswerAndCanBeTakenBack) {
   Play("peer ignores ; tap invite ; until invitationSent ; network off ; until onlinePick ; expect-shown invitationSent no");
 }
 
+TEST_F(Rooms, AnInvitationThatFollowsOneTakenBackEndsWithAWordWhereTheServerOpensNoRoom) {
+  Play("peer Bob ; peer ignores");
+  ToLobby();
+  Play("tap row1 ; tap invite ; until invitationSent ; server answer createRoomInfo never ; tap cancel ; wait 0.5 ; tap invite");
+  Play("wait 9 ; expect-shown invitationSent yes ; until onlinePick 3 ; expect messageBox/title \"That didn’t work\"");
+}
+
 // The server may have begun the game by the time that the cancel reaches it.
 TEST_F(Rooms, AYesThatCrossesTheCancelLeavesNobodyInHalfAGame) {
   Play("peer Bob ; peer ignores");

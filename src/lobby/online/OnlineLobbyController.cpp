@@ -118,13 +118,15 @@ void OnlineLobbyController::DoBack() {
 
 void OnlineLobbyController::FollowInvitation() {
   connect(&Room(), &RoomController::RoomCreated, this, [this] { SendInvitation(); });
-  connect(&Room(), &RoomController::RoomRefused, this, [] {
-    MessageBox::ShowWarning(Text(Texts::didNotWork), Text(Texts::serverFault));
-    SceneChanger::ToOnlineGameSelect();
-  });
+  connect(&Room(), &RoomController::RoomRefused, this, &OnlineLobbyController::LeaveWithoutRoom);
   connect(&Room(), &RoomController::InvitationFailed, this, [this](qint64 invitee) {
     if (invitee == 0 || invitee == invited.value()["uid"].toLongLong()) invited = QVariantMap();
   });
+}
+
+void OnlineLobbyController::LeaveWithoutRoom() {
+  MessageBox::ShowWarning(Text(Texts::didNotWork), Text(Texts::serverFault));
+  SceneChanger::ToOnlineGameSelect();
 }
 
 void OnlineLobbyController::DoInvite() {
@@ -152,4 +154,8 @@ void OnlineLobbyController::DoTakeBack() {
   if (!Room().IsOpen()) return;
   Room().DoRemoveRoom();
   Room().DoCreateRoomInfo(true);
+  CancelCall("NoRoom");
+  CallLater("NoRoom", AwaitedAnswers::answerSeconds, [] {
+    if (!Room().IsOpen()) LeaveWithoutRoom();
+  });
 }

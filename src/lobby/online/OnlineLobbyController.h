@@ -39,6 +39,7 @@ private:
   void OnRefused(const NetRow& row, int code);
   void OnGetOnlineLobbyList(const QJsonObject& reply);
   void FollowInvitation();
+  static void LeaveWithoutRoom();
   void Invite(const QVariantMap& row);
   void SendInvitation();
 
