@@ -30,6 +30,10 @@ class Rooms : public OnlineTest {
 protected:
   std::string Sent(const QString& message) { return Play("server got " + message).toStdString(); }
   static QString Seated(int seat) { return UserMGR::Inst()->GetPlayUser(seat)->nickName(); }
+  static QJsonObject BegunWithBob() {
+    return {{"roomId", Manager().getGameParam().gameRoomID}, {"gameType", 1},  {"select", 2},
+            {"playerAmount", 2},                             {"owner", Ann()}, {"uids", QJsonArray{Ann(), Uid("Bob")}}};
+  }
   static void ShowToCamera(const QString& text) { Camera::Simulate(QRCodeHelper::Encode(text).scaled(400, 400)); }
 };
 
@@ -142,9 +146,7 @@ TEST_F(Rooms, AYesThatCrossesTheCancelLeavesNobodyInHalfAGame) {
   Play("peer Bob ; peer ignores");
   ToLobby();
   Play("tap row1 ; tap invite ; until invitationSent");
-  const auto& param = Manager().getGameParam();
-  const QJsonObject begun = {{"roomId", param.gameRoomID}, {"gameType", 1},  {"select", 2},
-                             {"playerAmount", 2},          {"owner", Ann()}, {"uids", QJsonArray{Ann(), Uid("Bob")}}};
+  const QJsonObject begun = BegunWithBob();
   Scenes::FindScript<OnlineLobbyController>()->DoTakeBack();
   Hand(Rows::updateRoomInfo, begun);
   Play("wait 8 ; expect-shown onlinePick yes ; expect messageBox/title \"The room is closed\" ; tap CONFIRM");
@@ -172,6 +174,16 @@ TEST_F(Rooms, AGameThatBeginsWhileHomeLoadsHasNobodyAndLeadsHome) {
   Hand(Rows::gameStart_ZizOrav, {{"uids", uids}});
   Play("wait 3 ; until home ; wait 0.5 ; tap play ; until chooseGame");
   EXPECT_FALSE(Manager().isStartGame());
+}
+
+TEST_F(Rooms, AYesThatCrossesTheWayBackFromTheLobbyEndsAtTheChoice) {
+  Play("peer Bob ; peer ignores");
+  ToLobby();
+  Play("tap row1 ; tap invite ; until invitationSent ; server answer removeRoomInfo never");
+  const QJsonObject begun = BegunWithBob();
+  Scenes::FindScript<OnlineLobbyController>()->DoBack();
+  Hand(Rows::updateRoomInfo, begun);
+  Play("wait 3 ; expect-shown throwOrder no ; expect-shown onlinePick yes");
 }
 
 TEST_F(Rooms, ARefreshedLobbyKeepsWhoIsChosen) {

@@ -15,6 +15,7 @@ void priority_offline2_Controller::Start() {
   if (!GameMGR::Inst()) return;
   ThrowOrderBase::Start();
   isOnline = Manager().isOnlineMode();
+  if (isOnline && Manager().SeatedPlayers().empty()) return ToOnlineChoice();  // the user has left the room meanwhile
   isTeams = Manager().is2v2();
   if (isOnline && AppMode::IsBasketball()) gameOfAll = LocalizationHelper::GameName(Manager().getGameParam().GetGameType(0));
   HandOverFirstThrow();
