@@ -86,6 +86,14 @@ TEST_F(ConnectionTest, WithoutANetworkTheSearchForTheServerRests) {
   EXPECT_TRUE(pilot.WaitFor([] { return QvNetworkController::IsSignedIn(); }));
 }
 
+TEST_F(ConnectionTest, WhoAsksToReconnectIsToldOfMaintenanceAgain) {
+  SignIn();
+  Play("network off ; wait 1 ; tap serverName ; wait 0.5 ; tap playOffline ; network on");
+  Play("server maintenance ali Back at noon ; server maintenance azure Back at noon");
+  for (int time = 0; time < 2; ++time) Play("wait 15 ; tap serverName ; wait 0.5 ; tap reconnect ; until maintenance 5");
+  Play("expect-shown disconnected no");
+}
+
 TEST_F(ConnectionTest, OfflinePlayIsChosenWithTheGameAndOutlastsAQuickStart) {
   SignIn();
   Play("board Tern ; tap play ; until chooseGame ; wait 0.5 ; fits all ; tap standalone ; wait 0.5 ; tap SUBMIT");

@@ -74,7 +74,8 @@ void ServerStatus::OnConnected() {
 
 void ServerStatus::ShowMaintain() {
   if (IsRunning("ShowMaintain")) return;
-  if (++iMaintain_show_count > iMaintain_show_max_count && !isListShown) return;
+  const bool hasAskedToReconnect = Network().isDisconnectedShown && Network().isReconnecting;
+  if (++iMaintain_show_count > iMaintain_show_max_count && !isListShown && !hasAskedToReconnect) return;
 
   QStringList notices;
   for (const EntryStatus& entry : lsServers)
