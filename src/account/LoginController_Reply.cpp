@@ -193,6 +193,7 @@ void LoginController::OnError(int code) {
   const std::optional<LoginRequest> request = isLate ? std::nullopt : EndWait();
   if (!request) return;
   if (request->isAutomatic) return OnAutomaticRefused(code);
+  if (request->IsGuest()) return SignInLocalGuest();
   if (code == noSuchAccount && request->onNoAccount) return request->onNoAccount();
   request->onRefused && !IsConsentCode(code) ? request->onRefused(code) : Refuse(code);
 }

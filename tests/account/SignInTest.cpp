@@ -205,8 +205,11 @@ TEST_F(SignInTest, AGuestWhoWasChosenIsNotReplacedByAnAccount) {
   Play("tap tab5 ; wait 0.5 ; expect-shown PRACTICE_HALFIT no ; tap SUBMIT ; until login");
 }
 
-TEST_F(SignInTest, AGuestWithoutAnAnswerPlaysLocally) {
+TEST_F(SignInTest, AGuestWithoutAnAnswerOrWithANoPlaysLocally) {
   Play("until signIn ; wait 0.5 ; tap asGuest ; until home 11 ; expect-state user.uid -1 ; expect-shown messageBox no");
+  Play("restart ; until signIn ; wait 0.5 ; tap asGuest");
+  Answer("login", {{"rs", 500}});
+  Play("until home 5 ; expect-state user.uid -1 ; expect-shown messageBox no");
 }
 
 TEST_F(SignInTest, ALinkThatIsSilentForHalfAMinuteIsSoughtAnew) {
