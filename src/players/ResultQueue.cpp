@@ -40,24 +40,33 @@ void ResultQueue::Add(const QString& cid, const QString& body, QJsonObject recor
 
 void ResultQueue::SaveUnsaved() {
   for (const GameOverEntry& result : lsDatas)
-    if (!Files::Exists(FileOf(result.cid))) Files::Save(FileOf(result.cid), byteOrderMark + Compact(result.record));
+    if (!result.unread && !Files::Exists(FileOf(result.cid)))
+      Files::Save(FileOf(result.cid), byteOrderMark + Compact(result.record));
 }
 
-// Those that could not be stored are only here.
+// Those that could not be stored are only here. The others may be thousands, which wait for an account to sign in.
 void ResultQueue::LoadDatas() {
-  std::erase_if(lsDatas, [this](const GameOverEntry& result) { return Files::Exists(FileOf(result.cid)); });
+  std::erase_if(lsDatas, [this](const GameOverEntry& result) { return result.unread || Files::Exists(FileOf(result.cid)); });
   Retry([](const GameOverEntry&) { return true; });
   for (const QString& name : Files::List(folder))
-    if (name.endsWith(".dat")) LoadData(name.chopped(4));
+    if (name.endsWith(".dat")) lsDatas.push_back({.cid = name.chopped(4), .unread = true});
 }
 
-void ResultQueue::LoadData(const QString& cid) {
-  const QByteArray bytes = Files::Read(FileOf(cid)).value_or("");
-  if (bytes.isEmpty()) return;
-  const GameOverEntry result = {cid, QJsonDocument::fromJson(bytes).object()};
-  if (JsonNumbers::Int(result.record["param"]) == getCheckSum(result.Body(), cid)) return lsDatas.push_back(result);
-  qWarning("checksum error --->>> cid = %ls", qUtf16Printable(cid));
-  if (Files::Write(FileOf(cid, ".datx"), bytes)) Files::Remove(FileOf(cid));
+bool ResultQueue::Read(GameOverEntry& result) {
+  if (!result.unread) return true;
+  const QByteArray bytes = Files::Read(FileOf(result.cid)).value_or("");
+  if (bytes.isEmpty()) return false;
+  result.record = QJsonDocument::fromJson(bytes).object();
+  result.unread = JsonNumbers::Int(result.record["param"]) != getCheckSum(result.Body(), result.cid);
+  if (!result.unread) return true;
+  qWarning("checksum error --->>> cid = %ls", qUtf16Printable(result.cid));
+  if (Files::Write(FileOf(result.cid, ".datx"), bytes)) Files::Remove(FileOf(result.cid));
+  return false;
+}
+
+const std::vector<ResultQueue::GameOverEntry>& ResultQueue::Waiting() {
+  Next([](const GameOverEntry&) { return false; });  // looks at each
+  return lsDatas;
 }
 
 void ResultQueue::Retry(const Test& isMeant) {
@@ -66,12 +75,16 @@ void ResultQueue::Retry(const Test& isMeant) {
 }
 
 const ResultQueue::GameOverEntry* ResultQueue::Next(const Test& isMeant) {
-  const auto next =
-      std::ranges::find_if(lsDatas, [&](const GameOverEntry& result) { return !result.isUploading && isMeant(result); });
-  if (next == lsDatas.end()) return nullptr;
-  next->isUploading = true;
-  next->isNew = false;
-  return &*next;
+  for (auto next = lsDatas.begin(); next != lsDatas.end();) {
+    const bool isWhole = Read(*next);
+    if (isWhole && !next->isUploading && isMeant(*next)) {
+      next->isUploading = true;
+      next->isNew = false;
+      return &*next;
+    }
+    next = isWhole ? next + 1 : lsDatas.erase(next);
+  }
+  return nullptr;
 }
 
 void ResultQueue::Forget(const QString& cid) {
@@ -81,7 +94,7 @@ void ResultQueue::Forget(const QString& cid) {
 
 void ResultQueue::Confirm(const QString& cid) {
   const auto result = std::ranges::find(lsDatas, cid, &GameOverEntry::cid);
-  if (result == lsDatas.end()) return;
+  if (result == lsDatas.end() || !Read(*result)) return;
   result->record["state"] = uploaded;
   Files::Write(FileOf(cid, ".data"), Compact(result->record));
   Files::Remove(FileOf(cid));

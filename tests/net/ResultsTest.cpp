@@ -283,6 +283,25 @@ TEST_F(GameResults, DamagedOnesAreSetAsideAndAnotherServersWait) {
   EXPECT_EQ(ResultQueue::getCheckSum("aé", "b"), 'a' + '?' + 'b');
 }
 
+// Where guests play, thousands may wait: a sign-in, or a new link, must not hold up a game for them.
+TEST_F(GameResults, NoneIsReadBeforeItsTurn) {
+  Play("network off");
+  const QString first = Queue(), damaged = Queue(), last = Queue();
+  Files::Write("GameOver/" + damaged + ".dat", "no JSON");
+  UserMGR::Inst()->isGuest = true;
+  emit QvNetworkController::Inst()->SignedIn();
+  EXPECT_EQ(Count(".dat"), 3);
+  UserMGR::Inst()->isGuest = false;
+  Play("network on");
+  EXPECT_TRUE(pilot.WaitFor([] { return Results().size() == 1; }));
+  EXPECT_EQ(Count(".datx"), 0);
+  Play("wait 15");
+  EXPECT_EQ(Count(".datx"), 1);
+  ASSERT_EQ(Results().size(), 2);
+  EXPECT_EQ(Results().at(0)["cid"], first);
+  EXPECT_EQ(Results().at(1)["cid"], last);
+}
+
 TEST_F(GameResults, ADrawnMatchListsTheSecondSideFirstAndAFillerDartHasNoKey) {
   WinLocalGame();
   Manager().RecordOf(1)->AddHit(std::make_shared<HitData>());
