@@ -25,16 +25,37 @@ namespace {
 
 using testing::AllOf;
 using testing::HasSubstr;
+using testing::Not;
 
 class Rooms : public OnlineTest {
 protected:
   std::string Sent(const QString& message) { return Play("server got " + message).toStdString(); }
   static QString Seated(int seat) { return UserMGR::Inst()->GetPlayUser(seat)->nickName(); }
   static QJsonObject BegunWithBob() {
-    return {{"roomId", Manager().getGameParam().gameRoomID}, {"gameType", 1},  {"select", 2},
-            {"playerAmount", 2},                             {"owner", Ann()}, {"uids", QJsonArray{Ann(), Uid("Bob")}}};
+    return {
+        {"roomId", Manager().getGameParam().gameRoomID}, {"gameType", 1}, {"select", 2}, {"playerAmount", 2}, {"owner", Ann()},
+        {"uids", QJsonArray{Ann(), Uid("Bob")}}};
   }
   static void ShowToCamera(const QString& text) { Camera::Simulate(QRCodeHelper::Encode(text).scaled(400, 400)); }
+
+  // Ann's players' screen, and two partners who say nothing to invitations; Bob is the one that acts.
+  void ToSlotsOf(int players) {
+    for (const char* name : {"Cy", "Bob"}) Play(QString("peer %1 ; peer ignores ; peer partner").arg(name));
+    Play(
+        QString("tap play ; until chooseGame ; wait 0.1 ; tap players%1 ; tap next ; until playerSlots ; wait 0.5").arg(players));
+  }
+  void Invite(int partner) { Play(QString("tap partners ; wait 0.1 ; tap partner%1 ; wait 2.5").arg(partner)); }
+  std::string SayYes() {  // to the newest invitation, and what the server says
+    const Rig::Room* room = PilotServer::Get().Kept<Rig::Rooms>().Of(Ann());
+    return Play("peer send joinRoom {\"flag\": 0, \"roomId\": \"" + (room ? room->id : "") + "\"} ; wait 0.3 ; peer got joinRoom")
+        .section('\n', -1)
+        .toStdString();
+  }
+  static std::string Line() {
+    QStringList names;
+    for (int seat = 0; seat < Manager().getGameParam().PlayerCount(); ++seat) names << Seated(seat);
+    return names.join(", ").toStdString();
+  }
 };
 
 TEST_F(Rooms, ThePickAsksForItsGameAndBackClosesTheRoom) {
@@ -515,6 +536,148 @@ TEST_F(Rooms, DetailsAndPhotosAreKeptForTimesWithoutTheServer) {
 TEST_F(Rooms, WhatNobodyHasAskedForIsNotKept) {
   Hand(Rows::playerInfo, {{"uid", 77}, {"PPD", 1}, {"MPR", 1}, {"Rating", 1}});
   EXPECT_TRUE(UserFile::loadNetMsg(77, "playerInfo").isEmpty());
+}
+
+// ---- A partner takes a seat while others act.
+
+TEST_F(Rooms, WhoIsInvitedTwiceTakesTheFreeSeat) {
+  ToSlotsOf(2);
+  Play("tap ownCard");
+  Invite(2);
+  Invite(2);
+  SayYes();
+  EXPECT_EQ(Line(), "Ann, Bob");
+}
+
+TEST_F(Rooms, ALateYesPutsNobodyOutWhoHasComeSince) {
+  ToSlotsOf(3);
+  Play("tap seat1");
+  Invite(2);
+  Play("tap seat1 ; tap ownCard ; tap seat0/name ; type Dee ; key return");
+  SayYes();
+  EXPECT_EQ(Line(), "Dee, Ann, Bob");
+  Play("tap seat0");
+  Invite(1);  // Cy is asked for Dee's seat, and gets it
+  Play("peer Cy");
+  SayYes();
+  EXPECT_EQ(Line(), "Cy, Ann, Bob");
+}
+
+TEST_F(Rooms, ASeatsCodeThatIsReadLatePutsNobodyOut) {
+  ToSlotsOf(2);
+  Play("tap ownCard ; tap seat1 ; tap partners ; wait 0.1 ; tap partner0");
+  EXPECT_EQ(Line(), "Player 2, Ann");
+  Play("peer joins 1 ; wait 0.3");
+  EXPECT_EQ(Line(), "Bob, Ann");
+}
+
+TEST_F(Rooms, ACodeLeadsToItsOwnSeatAlsoWhereAnInvitationIsOut) {
+  ToSlotsOf(3);
+  Play("tap ownCard ; tap seat2/photo");
+  Invite(2);
+  Play("peer Cy ; peer joins 2 ; wait 0.3 ; peer Bob ; peer joins 1 ; wait 0.3");
+  EXPECT_EQ(Line(), "Ann, Bob, Cy");
+}
+
+TEST_F(Rooms, WhoLosesHisSeatTakesAFreeOneOrHasHisPhoneBack) {
+  ToSlotsOf(2);
+  Play("peer joins 1 ; wait 0.3 ; tap seat1/photo ; tap ownCard ; wait 0.3");
+  EXPECT_EQ(Line(), "Bob, Ann");
+  Play("peer send exitPartnerRoom {} ; wait 0.3 ; tap seat0/name ; type Dee ; peer joins 0 ; wait 0.3 ; peer got ; peer Cy");
+  EXPECT_EQ(Line(), "Bob, Ann");
+  Play("tap seat0/photo");
+  Invite(1);  // he is asked for Bob's seat
+  SayYes();
+  EXPECT_EQ(Line(), "Cy, Ann");
+  EXPECT_THAT(Play("peer Bob ; peer got").toStdString(), HasSubstr("removeRoomInfo"));
+}
+
+TEST_F(Rooms, WhoComesOrGoesAtTheThrowingOrderPlaysOrDoesNot) {
+  ToSlotsOf(3);
+  Play("tap ownCard");
+  Invite(2);
+  Invite(1);
+  Play("tap next ; until throwOrder ; wait 0.5");
+  SayYes();
+  Play("peer Cy");
+  SayYes();
+  Play("expect place1/name Bob ; expect place2/name Cy ; peer send exitPartnerRoom {} ; wait 0.3");
+  Play(
+      "expect place2/name \"Player 3\" ; tap start ; until turnNotice ; expect-state players.1.name Bob ; expect-state "
+      "players.2.name \"Player 3\"");
+  EXPECT_EQ(Manager().SeatedPlayers()[1]->uid(), Uid("Bob"));
+}
+
+TEST_F(Rooms, OnceTheGameRunsAYesIsRefused) {
+  ToSlotsOf(3);
+  Invite(2);
+  Play("tap next ; until throwOrder ; wait 0.5 ; tap start ; until turnNotice");
+  EXPECT_THAT(SayYes(), HasSubstr("\"rs\":1"));
+}
+
+TEST_F(Rooms, AYesInTheMomentOfTheStartLocksNoPhone) {
+  ToSlotsOf(3);
+  Invite(2);
+  Play("tap next ; until throwOrder ; wait 0.5 ; tap start");
+  EXPECT_THAT(SayYes(), Not(HasSubstr("\"rs\":1")));
+  Play("until turnNotice");
+  EXPECT_FALSE(PilotServer::Get().Kept<Rig::Rooms>().Of(Ann())) << "he has his phone back";
+}
+
+TEST_F(Rooms, WhoLosesHisLinkKeepsHisSeatUntilItIsGivenAway) {
+  ToSlotsOf(2);
+  Play("tap ownCard ; peer joins 1 ; wait 0.3 ; peer lost ; wait 0.5");
+  EXPECT_EQ(Line(), "Ann, Bob");
+  Play("tap seat1 ; until messageBox ; wait 0.5 ; tap CONFIRM ; wait 0.5");  // he is asked anew, and is offline
+  Invite(1);
+  Play("peer Cy");
+  SayYes();
+  EXPECT_EQ(Line(), "Ann, Cy");
+}
+
+TEST_F(Rooms, AfterNextAndBackAPartnerCanStillCome) {
+  ToSlotsOf(2);
+  Play("tap ownCard ; tap next ; until throwOrder ; wait 0.5 ; dart BACK ; until playerSlots ; wait 0.5");
+  Invite(2);
+  SayYes();
+  EXPECT_EQ(Line(), "Ann, Bob");
+}
+
+TEST_F(Rooms, NextAndBackLeaveThePartnersWhereNoSeatIsFree) {
+  ToSlotsOf(2);
+  Play("tap seat0/name ; type Dee ; peer joins 1 ; wait 0.3 ; tap next ; until throwOrder ; wait 0.5");
+  Play("dart BACK ; until playerSlots ; wait 0.5");
+  EXPECT_TRUE(PilotServer::Get().Kept<Rig::Rooms>().Of(Ann())->Has(Uid("Bob")));
+}
+
+TEST_F(Rooms, WhoPractisesAloneCanBeInvited) {
+  ToSlotsOf(1);
+  Play("tap next ; until turnNotice ; peer invites ; wait 1");
+  Game().LeaveGame();
+  Play("until invitation");
+}
+
+TEST_F(Rooms, ARoomThatWasMissedIsAskedForAgain) {
+  ToSlotsOf(2);
+  Play("dart BACK ; until chooseGame ; network off ; wait 0.5 ; tap next ; until playerSlots ; expect-shown seat1/code no");
+  Play("network on ; until seat1/code 20 ; dart BACK ; until chooseGame ; server answer createRoomInfo 500 ; tap next");
+  Play("until playerSlots ; wait 0.5 ; expect-shown seat1/code no ; tap ownCard");
+  Invite(2);
+  SayYes();
+  EXPECT_EQ(Line(), "Ann, Bob");
+}
+
+TEST_F(Rooms, WhoTakesASeatWhileNextIsUnansweredPlays) {
+  ToSlotsOf(2);
+  Play("server answer gameStart_ZizOrav never ; tap ownCard ; tap next ; wait 1 ; peer joins 1 ; until throwOrder ; wait 0.5");
+  Play("expect place1/name Bob");
+}
+
+TEST_F(Rooms, ACodeThatIsReadWhileANameIsTypedEndsTheTyping) {
+  ToSlotsOf(2);
+  Play("tap seat1/name ; type Dee ; peer joins 1 ; wait 0.3 ; expect seat1/name Bob ; type x ; wait 0.3");
+  EXPECT_EQ(Line(), "Player 1, Bob");
+  EXPECT_EQ(pilot.Find("seat1/name")->opacity(), 1);
 }
 
 }  // namespace

@@ -12,7 +12,6 @@
 #include "shell/AppMode.h"
 #include "shell/GameTable.h"
 #include "shell/GameTypeList.h"
-#include "shell/LocalizationHelper.h"
 #include "shell/SceneChanger.h"
 
 namespace {
@@ -63,7 +62,9 @@ void GamePlayerSettingController::Start() {
   connect(aiHelper, &AIControllerUIHelper::robotSeated, this, [this] { isSeatChosen ? GoNextSelect() : UpdateLocalUserUI(); });
   connect(UserPhotos::Inst(), &UserPhotos::OnUpdatePhoto, this, &GamePlayerSettingController::UpdateLocalUserUI);
   FollowServer();
-  SetHighlight(0);
+  RoomController::Inst()->RenewStartedRoom();
+  // Back from the throwing order the user has a seat, and the next invitation is for another.
+  SetHighlight(RoomController::HasServer() ? std::max(0, RoomController::FreeSeatFrom(0)) : 0);
 }
 
 void GamePlayerSettingController::FollowServer() {
@@ -73,7 +74,7 @@ void GamePlayerSettingController::FollowServer() {
   connect(room, &RoomController::SeatsChanged, this, refresh);
   connect(UserMGR::Inst(), &UserMGR::PlayerInfoUpdated, this, refresh);
   connect(room, &RoomController::LocalStartAnswered, this, [this] {
-    if (isWaiting) SceneChanger::ToPriorityOffline2();
+    if (isWaiting) GoOn();
   });
 }
 
@@ -146,7 +147,10 @@ void GamePlayerSettingController::SetHighlight(int seat) {
   UpdateLocalUserUI();
 }
 
-void GamePlayerSettingController::GoNextSelect() { SetHighlight((selectedPlayerIndex + 1) % Param().PlayerCount()); }
+void GamePlayerSettingController::GoNextSelect() {
+  const int next = (selectedPlayerIndex + 1) % Param().PlayerCount(), free = RoomController::FreeSeatFrom(next);
+  SetHighlight(free < 0 ? next : free);
+}
 
 void GamePlayerSettingController::OnPartyPlayerSelected(int seat) {
   isSeatChosen = true;
@@ -177,8 +181,8 @@ void GamePlayerSettingController::DoJoinGame(int partyIndex) {
   if (!partner) return;
   if (GameMGR::Inst()->isStandalone())
     users.SetStandaloneLocalUser(seat, partyIndex);
-  else if (!Invite(*partner, seat))
-    users.SetLocalUser(seat, partyIndex);
+  else if (!Invite(*partner, seat) && users.SetLocalUser(seat, partyIndex))
+    RoomController::Inst()->SeatOthers();
   aiHelper->UnDoAI(seat);
   isPartnerListOpen = false;
   GoNextSelect();
@@ -189,15 +193,18 @@ void GamePlayerSettingController::OpenGameSetting() {
 }
 
 void GamePlayerSettingController::OnNextClick() {
-  GameMGR& manager = *GameMGR::Inst();
   if (isWaiting) return;
-  manager.MakeGamePlayers();
-  if (Param().PlayerCount() == 1 && !Param().isMatchGame) return void(manager.DoStartGame());
-  if (Param().PlayerCount() != 2 || Param().isMatchGame || !RoomController::HasServer())
-    return SceneChanger::ToPriorityOffline2();
+  if (Param().PlayerCount() != 2 || Param().isMatchGame || !RoomController::HasServer()) return GoOn();
   isWaiting = true;
-  RoomController::DoStartGame();
-  CallLater("GoOnAnyway", RoomController::longestWait, SceneChanger::ToPriorityOffline2);
+  RoomController::Inst()->DoStartGame();
+  CallLater("GoOnAnyway", RoomController::longestWait, [this] { GoOn(); });
+}
+
+void GamePlayerSettingController::GoOn() {
+  GameMGR& manager = *GameMGR::Inst();
+  manager.MakeGamePlayers();  // of those who sit there now
+  if (Param().PlayerCount() == 1 && !Param().isMatchGame) return void(manager.DoStartGame());
+  SceneChanger::ToPriorityOffline2();
 }
 
 void GamePlayerSettingController::DoOK() {

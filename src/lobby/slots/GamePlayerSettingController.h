@@ -51,6 +51,7 @@ private:
   bool Invite(const UserInfo& user, int seat);
   void SetHighlight(int seat);
   void GoNextSelect();
+  void GoOn();
 
   bool isSeatChosen = false;  // by a finger: until then a robot takes the last free seat
 };

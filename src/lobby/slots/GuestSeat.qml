@@ -105,6 +105,8 @@ SeatCard {
     property bool isEdited
     property bool isOnScreen  // the keyboard: a phone has hidden it when Return comes
     objectName: "typedName"
+    enabled: card.seat.isGuest  // a partner may take the seat meanwhile
+    onEnabledChanged: focus = false
     x: card.nameBox.x
     y: card.nameBox.y
     width: card.nameBox.width

@@ -136,7 +136,7 @@ void GameRelay::CloseRoom() { RoomController::Inst()->DoRemoveRoom(); }
 
 bool GameRelay::RequestStart() {
   if (!RoomController::HasServer()) return false;
-  if (UserMGR::Inst()->isRoomOwner()) RoomController::DoStartGame();
+  if (UserMGR::Inst()->isRoomOwner()) RoomController::Inst()->DoStartGame();
   return true;
 }
 

@@ -1,6 +1,7 @@
 #include "net/rooms/RoomController.h"
 #include <QJsonArray>
 #include "engine/Scenes.h"
+#include "game/framework/GameEvents.h"
 #include "game/framework/GameMGR.h"
 #include "game/framework/OnlineChoice.h"
 #include "game/setup/order/priority_offline2_Controller.h"
@@ -64,6 +65,14 @@ void TakeRules(const QJsonObject& room) {
   for (const auto& setting : Param().playerSettings) setting->roundOUT = RoundCondition(out);
 }
 
+bool IsPartner(qint64 uid) { return uid > 0 && uid != Users().mainUser()->uid; }
+
+// His phone has lost its link, or is off.
+bool IsAway(qint64 uid) {
+  const UserPtr partner = Users().GetPartnerByUid(uid);
+  return partner && !partner->isOnline;
+}
+
 void FreeSeat(int seat) {
   for (int guest = 0; guest < mostPlayers; ++guest)
     if (const qint64 uid = -1 - (seat + guest) % mostPlayers; !Users().GetLocalUserByUID(uid))
@@ -82,6 +91,7 @@ void RoomController::Wake() {
   const auto handler = [this](auto member) { return std::bind_front(member, this); };
   NetEventBase::Of(Rows::createRoomInfo).Listen(this, handler(&RoomController::OnCreated), [this](int code) {
     qWarning("createRoomInfo : error (%d)", code);
+    OnNoRoom();
     emit RoomRefused();
   });
   NetEventBase::Of(Rows::updateRoomInfo).Listen(this, handler(&RoomController::OnUpdated));
@@ -114,10 +124,14 @@ void RoomController::Wake() {
   const QvNetworkController* network = QvNetworkController::Inst();
   connect(network, &QvNetworkController::onNotifyUI_GameServerDisconnected, this, [this] { OnLost(Texts::noServer); });
   connect(network, &QvNetworkController::SignedIn, this, [this] {
-    if (wanted == Kind::Local && AppMode::Inst()->appFollowStep == AppFollowStep::player_select) RequestRoom();
+    if (HasServer() && GameMGR::appFollowStep() == AppFollowStep::player_select) RenewLocalRoom();
   });
   connect(network, &QvNetworkController::SignedOut, this, [this] {
     if (!Manager().isStartGame()) ForgetRoom();
+  });
+  // Who practises alone isn't busy: he can still be invited to play online.
+  connect(&GameEvents::Get(), &GameEvents::Started, this, [this] {
+    if (wanted == Kind::Local && IsOpen() && !IsStarted() && Param().PlayerCount() > 1) DoStartGame();
   });
 }
 
@@ -125,13 +139,27 @@ void RoomController::Wake() {
 
 void RoomController::DoCreateRoomInfo(bool isOnline) {
   ForgetRoom();
-  wanted = isOnline ? Kind::Online : Kind::Local;
   if (!isOnline) {
-    const qint64 uid = Users().mainUser()->uid;
     for (int seat = 0; seat < mostPlayers; ++seat) Users().SetPlayUser(seat, -1 - seat, false);
-    TakeRoom(QString("vyd_%1_%2").arg(uid).arg(QDateTime::currentDateTime().toString("yyyyMMdd-HHmmss")), uid);
+    return RenewLocalRoom();
   }
+  wanted = Kind::Online;
   RequestRoom();
+}
+
+// Whoever sits here stays. Phones that were locked by the old room are free.
+void RoomController::RenewLocalRoom() {
+  DoRemoveRoom();
+  wanted = Kind::Local;
+  for (int seat = Param().PlayerCount(); seat < mostPlayers; ++seat)
+    if (Users().GetPlayUser(seat)->uid > 0) FreeSeat(seat);  // he has played there in an earlier game
+  const qint64 uid = Users().mainUser()->uid;
+  TakeRoom(QString("vyd_%1_%2").arg(uid).arg(QDateTime::currentDateTime().toString("yyyyMMdd-HHmmss")), uid);
+  RequestRoom();
+}
+
+void RoomController::RenewStartedRoom() {
+  if (IsStarted() && (FreeSeatFrom(0) >= 0 || std::ranges::none_of(members, IsPartner))) RenewLocalRoom();
 }
 
 void RoomController::RequestRoom() {
@@ -145,6 +173,13 @@ void RoomController::RequestRoom() {
     request["gameSetting"] = int(Param().playerSettings.front()->roundOUT);
   }
   NetEventBase::Of(Rows::createRoomInfo).SendC2S(request);
+  CancelCall("RoomRequested");
+  CallLater("RoomRequested", AwaitedAnswers::answerSeconds, [this] { OnNoRoom(); });
+}
+
+void RoomController::OnNoRoom() {
+  CancelCall("RoomRequested");
+  if (!std::exchange(uninvited, {}).isEmpty() && !Whereabouts::IsInGame()) OnInvitationNotSent(NetEventBase::serverError);
 }
 
 void RoomController::TakeRoom(const QString& roomId, qint64 owner) {
@@ -163,6 +198,9 @@ void RoomController::ForgetRoom() {
   wanted = Kind::None;
   openRoom.clear();
   members.clear();
+  namesBefore.clear();
+  uninvited.clear();
+  CancelCall("RoomRequested");
   CancelCall("SendToss");
   CancelCall("NotStarted");
   CancelCall("InvitationUnanswered");
@@ -177,17 +215,24 @@ void RoomController::OnCreated(const QJsonObject& room) {
 
   TakeRoom(openRoom = roomId, *owner);
   members.clear();
-  if (wanted == Kind::Online)
+  CancelCall("RoomRequested");
+  if (wanted == Kind::Online) {
     TakeRules(room);
-  else if (!Manager().isStartGame())
+  } else if (!Manager().isStartGame()) {
     SeatPartners(UidsOf(room));
+    for (const qint64 uid : std::exchange(uninvited, {})) SendInvitation(uid, namesBefore[uid].first);
+  }
   emit RoomCreated();
 }
 
 void RoomController::OnUpdated(const QJsonObject& room) {
   if (Int(room["gameType"]) == int(Kind::Online)) return Whereabouts::IsInGame() ? DeclineLateRoom(room) : BeginOnlineGame(room);
-  if (Manager().isStartGame()) return qInfo("A room's update is ignored during a game");
   const QString roomId = NetEventBase::Text(room["roomId"]);
+  if (Manager().isStartGame()) {
+    const auto isLate = [](qint64 uid) { return IsPartner(uid) && Manager().getPlayerIndexByUid(uid) < 0; };
+    if (roomId == openRoom && std::ranges::any_of(UidsOf(room), isLate)) DoRemoveRoom();  // he has his phone back
+    return qInfo("A room's update is ignored during a game");
+  }
   const qint64 self = Users().mainUser()->uid;
   if (Long(room["owner"]) != self) {
     const bool hasSelf = UidsOf(room).contains(self);
@@ -206,13 +251,47 @@ void RoomController::DeclineLateRoom(const QJsonObject& room) {
 // The server knows only the partners. Whoever else sits here, and where, is this phone's business.
 void RoomController::SeatPartners(const QList<qint64>& uids) {
   const QList<qint64> before = std::exchange(members, uids);
-  const auto isPartner = [](qint64 uid) { return uid > 0 && uid != Users().mainUser()->uid; };
   for (const qint64 uid : before)
-    if (const int seat = Users().FindPlayUserByUid(uid); seat >= 0 && isPartner(uid) && !uids.contains(uid)) FreeSeat(seat);
-  for (int seat = 0; seat < std::min<int>(uids.size(), Param().PlayerCount()); ++seat)
-    if (isPartner(uids[seat]) && !before.contains(uids[seat]) && Users().FindPlayUserByUid(uids[seat]) < 0)
-      Users().SetPlayUser(seat, uids[seat], false);
+    if (const int seat = Users().FindPlayUserByUid(uid); seat >= 0 && IsPartner(uid) && !uids.contains(uid) && !IsAway(uid))
+      FreeSeat(seat);
+  for (int seat = 0; seat < std::min<int>(uids.size(), Param().PlayerCount()); ++seat) {
+    const qint64 uid = uids[seat];
+    if (!IsPartner(uid) || before.contains(uid)) continue;
+    if (Users().FindPlayUserByUid(uid) < 0) Users().SetPlayUser(SeatFor(uid, seat), uid, false);
+    namesBefore.remove(uid);
+  }
+  SeatOthers();
   emit SeatsChanged();
+  if (auto* screen = ThrowOrder()) screen->OnSeatsChanged();
+}
+
+// The seat that he was asked for, or whose code he has read. Who has come there since stays; a robot only while another is free.
+int RoomController::SeatFor(qint64 uid, int seat) const {
+  const auto asked = namesBefore.find(uid);
+  const bool isAsked = asked != namesBefore.end();
+  const int meant = isAsked ? asked->first : seat;
+  const UserPtr sits = Users().GetPlayUser(meant);
+  // Where the server has that seat free, he has come by the code of another.
+  const bool isHis = isAsked ? members.value(meant) > 0 && sits->nickName() == asked->second : sits->uid < 0;
+  if (isHis && !sits->isAI) return meant;
+  const int free = FreeSeatFrom(seat);
+  return free < 0 && isHis ? meant : free;
+}
+
+int RoomController::FreeSeatFrom(int seat) {
+  for (int step = 0; step < Param().PlayerCount(); ++step) {
+    const int next = (seat + step) % Param().PlayerCount();
+    const UserPtr user = Users().GetPlayUser(next);
+    if (user && user->uid < 0 && !user->isAI && user->nickName() == UserInfo::GuestName(user->uid)) return next;
+  }
+  return -1;
+}
+
+void RoomController::SeatOthers() {
+  for (const qint64 uid : std::as_const(members)) {
+    if (!IsPartner(uid) || Users().FindPlayUserByUid(uid) >= 0) continue;
+    if (!Users().SetPlayUser(FreeSeatFrom(0), uid, false)) return RenewLocalRoom();  // he has his phone back
+  }
 }
 
 void RoomController::BeginOnlineGame(const QJsonObject& room) {
@@ -268,6 +347,14 @@ void RoomController::OnLost(int messageText) {
 // ---- Invitations from here.
 
 void RoomController::DoInvitedPartner(qint64 uid, int seat) {
+  if (wanted == Kind::Online) return SendInvitation(uid, seat);
+  const bool isRoomDue = !IsOpen() || IsStarted();
+  if (isRoomDue && !IsRunning("RoomRequested")) RenewLocalRoom();
+  namesBefore[uid] = {seat, Users().GetPlayUser(seat)->nickName()};
+  isRoomDue ? void(uninvited.insert(uid)) : SendInvitation(uid, seat);
+}
+
+void RoomController::SendInvitation(qint64 uid, int seat) {
   PartnerController::SendStamped(Rows::invitedPartnerToRoom,
                                  {{"partnerUid", uid}, {"roomId", Param().gameRoomID}, {"index", seat}});
   CancelCall("InvitationUnanswered");
@@ -319,7 +406,8 @@ void RoomController::DoStartGame() {
     settings << QJsonObject{
         {"uid", user ? user->uid : 0}, {"in", int(rules.roundIN)}, {"out", int(rules.roundOUT)}, {"points", rules.points}};
   }
-  NetEventBase::Of(Rows::gameStart_ZizOrav).SendC2S({{"rs", 0}, {"roomId", Param().gameRoomID}, {"gameSetting", settings}});
+  startedRoom = Param().gameRoomID;
+  NetEventBase::Of(Rows::gameStart_ZizOrav).SendC2S({{"rs", 0}, {"roomId", startedRoom}, {"gameSetting", settings}});
 }
 
 bool RoomController::IsBeforeOnlineGame() const {

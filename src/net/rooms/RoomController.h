@@ -22,7 +22,11 @@ public:
   bool Holds(qint64 uid) const { return members.contains(uid); }
 
   void DoInvitedPartner(qint64 uid, int seat);
-  static void DoStartGame();
+  void SeatOthers();  // the partners who are in the local room and have lost their seats
+  void DoStartGame();
+  void RenewStartedRoom();  // the server lets nobody into it any more
+
+  static int FreeSeatFrom(int seat);  // the first one without a name, in a circle; -1 if there is none
 
 signals:
   void RoomCreated();
@@ -39,6 +43,8 @@ private:
   enum class Kind { None = -1, Local, Online };  // as "gameType" has them
 
   void RequestRoom();
+  void RenewLocalRoom();
+  void OnNoRoom();
   void TakeRoom(const QString& roomId, qint64 owner);
   void OnCreated(const QJsonObject& room);
   void OnUpdated(const QJsonObject& room);
@@ -47,6 +53,10 @@ private:
   void OnLost(int messageText);
   void BeginOnlineGame(const QJsonObject& room);
   void SeatPartners(const QList<qint64>& uids);
+  int SeatFor(qint64 uid, int seat) const;
+  bool IsStarted() const { return IsOpen() && openRoom == startedRoom; }
+
+  void SendInvitation(qint64 uid, int seat);
 
   void OnInvitationSent();
   void OnInvitationNotSent(int code);
@@ -61,7 +71,10 @@ private:
 
   Kind wanted = Kind::None;  // what the user has asked for, and not given up
   QString openRoom;          // as the server knows it
+  QString startedRoom;
   QList<qint64> members;
+  QMap<qint64, std::pair<int, QString>> namesBefore;  // by partners: the seat that each was asked for, and who sat there
+  QSet<qint64> uninvited;                             // of them: their invitations wait for a room
   MessageBox::IRequest sentNotice;
   MessageBox::IRequest notStartedBox;
 };

@@ -4,6 +4,7 @@
 #include "game/framework/RoomLink.h"
 #include "game/framework/records/GameRecordMGR.h"
 #include "game/setup/seats/Seats.h"
+#include "players/UserFile.h"
 #include "players/UserPhotos.h"
 #include "shell/LocalizationHelper.h"
 
@@ -20,7 +21,7 @@ void priority_offline2_Controller::Start() {
   if (isOnline && AppMode::IsBasketball()) gameOfAll = LocalizationHelper::GameName(Manager().getGameParam().GetGameType(0));
   HandOverFirstThrow();
   Manager().TakeFirstLegsRules();  // they stand beside the names
-  UpdateDataToUI();
+  OnSeatsChanged();
   if (!isOnline) return;
   RoomLink::Get().RequestStart();
   const auto refresh = [this] {
@@ -35,6 +36,21 @@ void priority_offline2_Controller::HandOverFirstThrow() {
   if (!Manager().getGameParam().isMatchGame) return;
   const auto [first, second] = GameRecordMGR::Inst()->GetVSofMatchGame();
   Manager().HandOverFirstThrow(first >= second);
+}
+
+// The order stays, also one that was drawn. Legs that are won belong to those who sat there.
+void priority_offline2_Controller::OnSeatsChanged() {
+  if (GameMGR::appFollowStep() == AppFollowStep::player_select) {
+    int seat = 0;
+    for (const auto& player : Manager().SeatedPlayers()) {
+      const UserPtr user = UserMGR::Inst()->GetPlayUser(seat++);
+      if (!user || user == player->userInfo) continue;
+      user->setting = player->userInfo->setting;
+      player->userInfo = user;
+      if (user->uid < 0) UserFile::Inst()->LoadUserInfo(*user);  // as GameMGR does with those who sat there from the start
+    }
+  }
+  if (!isTossing) UpdateDataToUI();
 }
 
 void priority_offline2_Controller::UpdateDataToUI() {

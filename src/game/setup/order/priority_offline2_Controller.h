@@ -12,6 +12,7 @@ public:
   void StartGame() override;
   void DoBack() override;
 
+  void OnSeatsChanged();       // partners come and go until the first dart
   void OnToss(bool isChange);  // shows the toss that has led to GameMGR's order, whoever made it
 
 protected:
