@@ -579,6 +579,14 @@ TEST_F(Rooms, ACodeLeadsToItsOwnSeatAlsoWhereAnInvitationIsOut) {
   EXPECT_EQ(Line(), "Ann, Bob, Cy");
 }
 
+TEST_F(Rooms, WhoseNameIsTypedAsHeDoesNotAnswerTakesThatSeatByItsCode) {
+  ToSlotsOf(2);
+  Play("tap ownCard");
+  Invite(2);
+  Play("tap seat1/name ; type Bobby ; wait 0.3 ; peer joins 1 ; wait 0.3");
+  EXPECT_EQ(Line(), "Ann, Bob");
+}
+
 TEST_F(Rooms, WhoLosesHisSeatTakesAFreeOneOrHasHisPhoneBack) {
   ToSlotsOf(2);
   Play("peer joins 1 ; wait 0.3 ; tap seat1/photo ; tap ownCard ; wait 0.3");
@@ -602,9 +610,8 @@ TEST_F(Rooms, WhoComesOrGoesAtTheThrowingOrderPlaysOrDoesNot) {
   Play("peer Cy");
   SayYes();
   Play("expect place1/name Bob ; expect place2/name Cy ; peer send exitPartnerRoom {} ; wait 0.3");
-  Play(
-      "expect place2/name \"Player 3\" ; tap start ; until turnNotice ; expect-state players.1.name Bob ; expect-state "
-      "players.2.name \"Player 3\"");
+  Play("expect place2/name \"Player 3\" ; tap start ; until turnNotice ; expect-state players.1.name Bob");
+  Play("expect-state players.2.name \"Player 3\"");
   EXPECT_EQ(Manager().SeatedPlayers()[1]->uid(), Uid("Bob"));
 }
 

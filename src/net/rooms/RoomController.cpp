@@ -106,9 +106,10 @@ void RoomController::Wake() {
   NetEventBase& response = NetEventBase::Of(Rows::invitedPartnerToRoom_response);
   response.Listen(
       this,
-      [this](const QJsonObject&) {
+      [this](const QJsonObject& reply) {
         CancelCall("InvitationUnanswered");
         Users().UpdatePartnerActionTime();
+        accepted.insert(Long(reply["invitee"]).value_or(0));
       },
       [this, &response](int code) { OnInvitationRefused(code, response.Refusal()); });
 
@@ -199,6 +200,7 @@ void RoomController::ForgetRoom() {
   openRoom.clear();
   members.clear();
   namesBefore.clear();
+  accepted.clear();
   uninvited.clear();
   CancelCall("RoomRequested");
   CancelCall("SendToss");
@@ -259,6 +261,7 @@ void RoomController::SeatPartners(const QList<qint64>& uids) {
     if (!IsPartner(uid) || before.contains(uid)) continue;
     if (Users().FindPlayUserByUid(uid) < 0) Users().SetPlayUser(SeatFor(uid, seat), uid, false);
     namesBefore.remove(uid);
+    accepted.remove(uid);
   }
   SeatOthers();
   emit SeatsChanged();
@@ -267,12 +270,11 @@ void RoomController::SeatPartners(const QList<qint64>& uids) {
 
 // The seat that he was asked for, or whose code he has read. Who has come there since stays; a robot only while another is free.
 int RoomController::SeatFor(qint64 uid, int seat) const {
-  const auto asked = namesBefore.find(uid);
-  const bool isAsked = asked != namesBefore.end();
-  const int meant = isAsked ? asked->first : seat;
+  const bool isAsked = accepted.contains(uid);
+  const auto [asked, nameBefore] = namesBefore.value(uid);
+  const int meant = isAsked ? asked : seat;
   const UserPtr sits = Users().GetPlayUser(meant);
-  // Where the server has that seat free, he has come by the code of another.
-  const bool isHis = isAsked ? members.value(meant) > 0 && sits->nickName() == asked->second : sits->uid < 0;
+  const bool isHis = isAsked ? sits->nickName() == nameBefore : sits->uid < 0;
   if (isHis && !sits->isAI) return meant;
   const int free = FreeSeatFrom(seat);
   return free < 0 && isHis ? meant : free;
