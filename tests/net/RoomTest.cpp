@@ -226,6 +226,17 @@ TEST_F(Rooms, AnInvitationWaitsForTheGamesEndAndChangesNothingUntilTheRoomDoes) 
   Play("peer exit ; until onlinePick ; expect messageBox/title \"The room is closed\"");
 }
 
+// The server may name them at the start in the order of their seats, whatever the coin says.
+TEST_F(Rooms, WhoHasSeenTheCoinKeepsItsOrderAndWhoHasMissedItTakesTheServers) {
+  Play("peer Bob ; server answer tossOfCoin {\"coin\":1}");
+  ToLobby();
+  Play("tap row1 ; tap invite ; until waitNotice 30");
+  EXPECT_EQ(Manager().getOrderPlayer(0)->uid(), Uid("Bob"));
+  Play("peer exit ; until ranking ; peer invites ; until invitation 5 ; wait 0.5 ; tap accept ; until throwOrder");
+  Hand(Rows::gameStart_ZizOrav, {{"uids", QJsonArray{Ann(), Uid("Bob")}}});
+  EXPECT_EQ(Manager().getOrderPlayer(0)->uid(), Ann());
+}
+
 TEST_F(Rooms, ARematchIsOfferedAtTheRankingOfAnOnlineGame) {
   Play("game ZEROONE_501 online=Bob ; peer exit ; until ranking ; peer invites ; until invitation 5 ; wait 0.5 ; tap accept");
   Play("until throwOrder ; expect-shown messageBox no ; until waitNotice 30");

@@ -207,6 +207,7 @@ void RoomController::ForgetRoom() {
   CancelCall("NotStarted");
   CancelCall("InvitationUnanswered");
   MessageBox::Remove(std::exchange(notStartedBox, {}));
+  isTossed = false;
 }
 
 void RoomController::OnCreated(const QJsonObject& room) {
@@ -436,7 +437,9 @@ void RoomController::AwaitStart() {
 void RoomController::OnGameStart(const QJsonObject& reply) {
   const QList<qint64> uids = UidsOf(reply);
   if (!IsBeforeOnlineGame() || !std::ranges::is_permutation(uids, members)) return;
-  for (int place = 0; place < uids.size(); ++place) Manager().SwitchGamePlayer(place, Manager().getPlayerIndexByUid(uids[place]));
+  if (!isTossed)  // else the server may name them as they sit
+    for (int place = 0; place < uids.size(); ++place)
+      Manager().SwitchGamePlayer(place, Manager().getPlayerIndexByUid(uids[place]));
   CancelCall("NotStarted");
   MessageBox::Remove(std::exchange(notStartedBox, {}));
   emit OnlineGameStarts();
@@ -456,6 +459,7 @@ void RoomController::OnCoin(const QJsonObject& reply) {
   if (!coin) return qInfo("tossOfCoin_S2C ... is no data");
   if (!IsBeforeOnlineGame()) return;
   AwaitStart();
+  isTossed = members.size() == 2;
   if (coin == 1) Manager().SwitchGamePlayer(0, 1);
   if (auto* screen = ThrowOrder()) screen->OnToss(coin == 1);
   SendTossAfter(afterToss, false);

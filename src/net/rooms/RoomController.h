@@ -76,6 +76,7 @@ private:
   QMap<qint64, std::pair<int, QString>> namesBefore;  // by partners: the seat that each was asked for, and who sat there
   QSet<qint64> uninvited;                             // of them: their invitations wait for a room
   QSet<qint64> accepted;                              // said yes; who comes without that has read a seat's code
+  bool isTossed = false;                              // the coin has settled who throws first
   MessageBox::IRequest sentNotice;
   MessageBox::IRequest notStartedBox;
 };
