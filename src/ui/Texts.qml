@@ -702,6 +702,7 @@ TextSource {
   readonly property string whoTakesIt: get(2173)
   readonly property string takeThisSeat: get(2183)
   // readonly property string seatNotFree: get(2184)
+  // readonly property string requestRefused: get(2185)
   readonly property string typeOrScan: get(2190)
   readonly property string roomOf: get(2174)
   // readonly property string roomClosed: get(2126)

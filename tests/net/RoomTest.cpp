@@ -9,6 +9,7 @@
 #include "lobby/online/OnlineGameSelectController.h"
 #include "lobby/online/OnlineLobbyController.h"
 #include "net/OnlineTest.h"
+#include "net/partners/PartnerController.h"
 #include "net/partners/PartnerRows.h"
 #include "net/rooms/JoinRoomController.h"
 #include "players/PlayerNames.h"
@@ -514,6 +515,18 @@ TEST_F(Rooms, ASearchForAPartnerEndsWithAWordAndItsAnswerIsForItsOwnAddress) {
   Play("wait 0.5 ; expect findPartner Search ; expect-shown askPartner no");
   Play("server answer addPartner never ; key backspace ; key backspace ; key backspace ; key backspace ; tap findPartner");
   Play("until askPartner ; expect foundName Cy ; tap askPartner ; until messageBox 15");
+}
+
+TEST_F(Rooms, WhoIsRefusedReadsSoAndWhoseOwnYesIsTooLateReadsThat) {
+  const auto box = [] { return MessageBox::OnScreen()->title + '\n' + MessageBox::OnScreen()->message; };
+  const auto saying = [](int text) { return LocalizationHelper::Text(Texts::didNotWork) + '\n' + LocalizationHelper::Text(text); };
+  Play("peer Bob ; peer refuses");
+  PartnerController::DoAddPartner("bob@peer.test");
+  Play("until messageBox ; wait 0.5 ; tap CONFIRM ; wait 0.5");
+  EXPECT_EQ(box(), saying(Texts::requestRefused));
+  Play("fits all ; tap CONFIRM ; wait 0.5 ; server push addPartnerRequest {\"inviter\":77,\"nickName\":\"Cy\"}");
+  Play("until messageBox ; wait 0.5 ; tap SUBMIT ; wait 0.5");
+  EXPECT_EQ(box(), saying(Texts::answerLost));
 }
 
 TEST_F(Rooms, WhileTheHistoryIsUnansweredAPartnerCanBeLookedUp) {

@@ -45,16 +45,17 @@ bool PartnerController::RequestStamped(const NetRow& row, const QJsonObject& bod
   return Inst()->Request(row, body);
 }
 
-void PartnerController::ListenStamped(QObject* owner, const NetRow& row, NetEventBase::OnSuccess onSuccess) {
+void PartnerController::ListenStamped(QObject* owner, const NetRow& row, NetEventBase::OnSuccess onSuccess,
+                                      const ReplyErrors* ofPush) {
   const auto succeed = [&row, onSuccess](const QJsonObject& reply) {
     Users().UpdatePartnerActionTime();
     Inst()->OnAnswered(row);
     if (onSuccess) onSuccess(reply);
   };
-  NetEventBase::Of(row).Listen(owner, succeed, [&row](int code) {
+  NetEventBase::Of(row).Listen(owner, succeed, [&row, ofPush](int code) {
     Users().UpdatePartnerActionTime();
-    Inst()->OnAnswered(row);
-    row.errors.Warn(code);
+    const bool isAwaited = Inst()->OnAnswered(row);
+    (isAwaited || !ofPush ? row.errors : *ofPush).Warn(code);
   });
 }
 
@@ -79,7 +80,7 @@ void PartnerController::Wake() {
     if (inviter && *inviter != Users().mainUser()->uid)
       Users().DoShowPartnerRequest(*inviter, NetEventBase::Text(push["nickName"]));
   });
-  ListenStamped(this, Rows::addPartnerResponse, std::bind_front(&PartnerController::OnNewPartner, this));
+  ListenStamped(this, Rows::addPartnerResponse, std::bind_front(&PartnerController::OnNewPartner, this), &Rows::requestRefused);
   ListenAwaited(Rows::removePartner, std::bind_front(&PartnerController::OnRemoved, this));
   NetEventBase::Of(Rows::getPartnersList).Listen(this, std::bind_front(&PartnerController::OnList, this));
   ListenAwaited(Rows::getPartnersHistory, std::bind_front(&PartnerController::OnHistory, this));

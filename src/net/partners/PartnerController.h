@@ -13,7 +13,9 @@ class PartnerController : public AwaitedAnswers {
 public:
   // A message whose request and reply, good or bad, restart the time after which partnerships end.
   static void SendStamped(const NetRow& row, const QJsonObject& body);
-  static void ListenStamped(QObject* owner, const NetRow& row, NetEventBase::OnSuccess onSuccess = {});
+  // `ofPush` are the errors where no request from here awaits an answer, if they differ.
+  static void ListenStamped(QObject* owner, const NetRow& row, NetEventBase::OnSuccess onSuccess = {},
+                            const ReplyErrors* ofPush = nullptr);
 
   static void DoAddPartner(const QString& emailOrUid);
   static void DoAddPartnerByQRCode(qint64 inviterUid, const QString& inviterEmail);

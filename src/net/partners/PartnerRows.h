@@ -11,6 +11,7 @@ inline const NetRow addPartner{
 inline const NetRow addPartnerByQRCode{"addPartnerByQRCode", {Texts::codeNotAccepted, {{1, Texts::codeOutOfDate}}}};
 inline const NetRow addPartnerRequest{"addPartnerRequest", ReplyErrors::Standard(Texts::requestLost)};
 inline const NetRow addPartnerResponse{"addPartnerResponse", {Texts::didNotWork, {{1, Texts::answerLost}}}};
+inline const ReplyErrors requestRefused{Texts::didNotWork, {{1, Texts::requestRefused}}};  // of the same, as another's answer
 inline const NetRow removePartner{"removePartner", {Texts::didNotWork}};
 inline const NetRow searchPartner{"searchPartner", {Texts::didNotWork, {{1, Texts::nobodyAtAddress}}}};
 inline const NetRow getPartnersList{"getPartnersList", ReplyErrors::Standard(Texts::partnersNotLoaded)};
