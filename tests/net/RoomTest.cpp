@@ -655,6 +655,41 @@ TEST_F(Rooms, AYesInTheMomentOfTheStartLocksNoPhone) {
   EXPECT_FALSE(PilotServer::Get().Kept<Rig::Rooms>().Of(Ann())) << "he has his phone back";
 }
 
+TEST_F(Rooms, APartnerHasHisPhoneBackOnceAMatchIsWonAndNotBetweenItsLegs) {
+  const auto isBobHere = [] {
+    const Rig::Room* room = PilotServer::Get().Kept<Rig::Rooms>().Of(Ann());
+    return room && room->Has(Uid("Bob"));
+  };
+  Play("peer Bob ; peer partner ; tap play ; until chooseGame ; wait 0.1 ; tap tab4 ; tap next ; until playerSlots ; wait 0.5");
+  Play("tap ownCard ; peer joins 1 ; wait 0.3 ; tap next ; until throwOrder ; wait 0.5 ; tap start ; until turnNotice");
+  WaitForThrower();
+  Throw("T20 T20 T20 | | T20 T20 T20 | | T20 T19 D12");
+  Play("until ranking ; wait 12");
+  EXPECT_TRUE(isBobHere());
+  Play("dart OK ; until matchRanking ; wait 0.5 ; dart OK ; until throwOrder ; wait 0.5 ; tap start ; until turnNotice");
+  WaitForThrower();
+  Throw("| T20 T19 T18 | | T17 T16 T15 | | DB DB");
+  Play("until ranking ; wait 0.5");
+  EXPECT_FALSE(isBobHere());
+  Play("dart OK ; until matchRanking ; wait 3 ; tap playAgain ; until turnNotice ; expect-state players.1.name Bob");
+  Game().LeaveGame();
+  Play("until ranking ; wait 1 ; dart OK ; until matchRanking ; wait 0.5 ; dart OK ; until throwOrder ; wait 0.5 ; dart BACK");
+  Play("until playerSlots ; wait 0.5");
+  EXPECT_TRUE(PilotServer::Get().Kept<Rig::Rooms>().Of(Ann())) << "others can come";
+}
+
+TEST_F(Rooms, APartnerHasHisPhoneBackAfterAGuestsGame) {
+  ToSlotsOf(2);
+  Play("tap ownCard ; peer joins 1 ; wait 0.3");
+  UserMGR::Inst()->isGuest = true;
+  Play("tap next ; until throwOrder ; wait 0.5 ; tap start ; until turnNotice");
+  WaitForThrower();
+  EXPECT_TRUE(PilotServer::Get().Kept<Rig::Rooms>().Of(Ann()));
+  Throw("T20 T20 T20 | | T20 T17 S10");
+  Play("until ranking ; wait 0.5");
+  EXPECT_FALSE(PilotServer::Get().Kept<Rig::Rooms>().Of(Ann()));
+}
+
 TEST_F(Rooms, WhoLosesHisLinkKeepsHisSeatUntilItIsGivenAway) {
   ToSlotsOf(2);
   Play("tap ownCard ; peer joins 1 ; wait 0.3 ; peer lost ; wait 0.5");

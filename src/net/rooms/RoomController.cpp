@@ -4,6 +4,7 @@
 #include "game/framework/GameEvents.h"
 #include "game/framework/GameMGR.h"
 #include "game/framework/OnlineChoice.h"
+#include "game/framework/records/GameRecordMGR.h"
 #include "game/setup/order/priority_offline2_Controller.h"
 #include "net/QvNetworkController.h"
 #include "net/Whereabouts.h"
@@ -134,6 +135,12 @@ void RoomController::Wake() {
   connect(&GameEvents::Get(), &GameEvents::Started, this, [this] {
     if (wanted == Kind::Local && IsOpen() && !IsStarted() && Param().PlayerCount() > 1) DoStartGame();
   });
+  // The server closes a local room with its last result, which a guest doesn't send, and a match that is won early hasn't.
+  connect(&GameEvents::Get(), &GameEvents::Ranked, this, [this] {
+    const bool isMatchOver = Param().isMatchGame && GameRecordMGR::Inst()->isGameOverOfMatchGame();
+    const bool isGuestsGame = Users().isGuest && !Param().isMatchGame && !Param().isDrinkGame;
+    if (wanted == Kind::Local && (isMatchOver || isGuestsGame)) DoRemoveRoom();
+  });
 }
 
 // ---- The room's life.
@@ -160,7 +167,9 @@ void RoomController::RenewLocalRoom() {
 }
 
 void RoomController::RenewStartedRoom() {
-  if (IsStarted() && (FreeSeatFrom(0) >= 0 || std::ranges::none_of(members, IsPartner))) RenewLocalRoom();
+  const bool isClosed = wanted == Kind::None && HasServer();  // with a match that is played again
+  if (!isClosed && !IsStarted()) return;
+  if (FreeSeatFrom(0) >= 0 || std::ranges::none_of(members, IsPartner)) RenewLocalRoom();
 }
 
 void RoomController::RequestRoom() {
