@@ -188,6 +188,17 @@ TEST_F(Rooms, OfTwoYesesThatCrossTheLateOneIsNotToldOf) {
   Play("server release ; until throwOrder ; wait 1 ; expect-shown messageBox no");
 }
 
+TEST_F(Rooms, OfTwoInvitationsThatCrossOneNoLiesOverNoGame) {
+  Play("peer Bob ; peer ignores");
+  ToLobby();
+  const QString roomId = Manager().getGameParam().gameRoomID;
+  Play("tap row1 ; tap invite ; until invitationSent ; peer invites ; until invitation ; wait 0.5");
+  Play("server answer joinRoom late ; tap accept");
+  Play(QString(R"(peer send joinRoom {"flag":1,"inviterUid":%1,"roomId":"%2"} ; until messageBox)").arg(Ann()).arg(roomId));
+  EXPECT_EQ(MessageBox::OnScreen()->title, LocalizationHelper::Text(Texts::nobodyJoined));
+  Play("server release ; until throwOrder ; wait 1 ; expect-shown messageBox no");
+}
+
 TEST_F(Rooms, AGameThatBeginsWhileHomeLoadsHasNobodyAndLeadsHome) {
   Play("peer Bob ; tap online ; until onlinePick ; wait 0.5 ; tap back");
   const QJsonArray uids = {Uid("Bob"), Ann()};

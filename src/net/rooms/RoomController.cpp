@@ -314,6 +314,7 @@ void RoomController::BeginOnlineGame(const QJsonObject& room) {
     return qWarning("An online room cannot be played here");
 
   ForgetRoom();
+  MessageBox::Remove(std::exchange(refusedNotice, {}));  // he who has said no may have invited, too
   members = uids;
   GameMGR& manager = Manager();
   AppMode::Inst()->isQuickStart = false;
@@ -401,8 +402,9 @@ void RoomController::OnInvitationRefused(int code, const QJsonObject& reply) {
   emit InvitationFailed(Long(reply["invitee"]).value_or(0));
   if (code != declined && code != noBoard) return Rows::invitedPartnerToRoom_response.errors.Warn(code);
   const QString name = NetEventBase::Text(reply["inviteeName"]);
-  MessageBox::ShowWarning(Text(Texts::nobodyJoined),
-                          code == declined ? TextSource::Join(Text(Texts::declinedBy), name) : TextSource::Join(name, Text(Texts::hasNoBoard)));
+  const QString why =
+      code == declined ? TextSource::Join(Text(Texts::declinedBy), name) : TextSource::Join(name, Text(Texts::hasNoBoard));
+  refusedNotice = MessageBox::ShowWarning(Text(Texts::nobodyJoined), why);
 }
 
 // ---- Toss and start.

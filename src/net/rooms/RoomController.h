@@ -78,5 +78,6 @@ private:
   QSet<qint64> accepted;                              // said yes; who comes without that has read a seat's code
   bool isTossed = false;                              // the coin has settled who throws first
   MessageBox::IRequest sentNotice;
+  MessageBox::IRequest refusedNotice;
   MessageBox::IRequest notStartedBox;
 };
