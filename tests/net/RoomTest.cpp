@@ -199,6 +199,15 @@ TEST_F(Rooms, OfTwoInvitationsThatCrossOneNoLiesOverNoGame) {
   Play("server release ; until throwOrder ; wait 1 ; expect-shown messageBox no");
 }
 
+TEST_F(Rooms, AnInvitationTakenBackInTheMomentOfTheOwnYesEndsNobodysGame) {
+  Play("peer Cy ; peer ignores ; peer Bob");
+  ToLobby();
+  Play("tap row1 ; tap invite ; until invitationSent ; peer invites ; until invitation ; wait 0.5");
+  JoinRoomController::Inst()->DoResponseJoin(true);
+  Scenes::FindScript<OnlineLobbyController>()->DoTakeBack();
+  Play("until waitNotice 30");
+}
+
 TEST_F(Rooms, AGameThatBeginsWhileHomeLoadsHasNobodyAndLeadsHome) {
   Play("peer Bob ; tap online ; until onlinePick ; wait 0.5 ; tap back");
   const QJsonArray uids = {Uid("Bob"), Ann()};

@@ -5,6 +5,7 @@
 #include "net/messages/AwaitedAnswers.h"
 #include "net/messages/NetEventBase.h"
 #include "net/rooms/BeforeOnlineGame.h"
+#include "net/rooms/JoinRoomController.h"
 #include "net/rooms/OnlineGames.h"
 #include "net/rooms/RoomController.h"
 #include "net/rooms/RoomRows.h"
@@ -148,8 +149,9 @@ void OnlineLobbyController::SendInvitation() {
   if (const qint64 uid = invited.value()["uid"].toLongLong()) Room().DoInvitedPartner(uid, 0);
 }
 
-// No message takes an invitation back: it ends with its room.
+// No message takes an invitation back: it ends with its room. Who has just accepted another may be in that one's room by now.
 void OnlineLobbyController::DoTakeBack() {
+  if (JoinRoomController::Inst()->isAwaitingAnswer) return;
   invited = QVariantMap();
   if (!Room().IsOpen()) return;
   Room().DoRemoveRoom();
