@@ -5,6 +5,7 @@
 #include "game/setup/seats/Seats.h"
 #include "lobby/codes/QRCodes.h"
 #include "net/partners/PartnerController.h"
+#include "net/rooms/PartnerSeats.h"
 #include "net/rooms/RoomController.h"
 #include "players/PlayerNames.h"
 #include "players/UserMGR.h"
@@ -64,7 +65,7 @@ void GamePlayerSettingController::Start() {
   FollowServer();
   RoomController::Inst()->RenewStartedRoom();
   // Back from the throwing order the user has a seat, and the next invitation is for another.
-  SetHighlight(RoomController::HasServer() ? std::max(0, RoomController::FreeSeatFrom(0)) : 0);
+  SetHighlight(RoomController::HasServer() ? std::max(0, PartnerSeats::FreeSeatFrom(0)) : 0);
 }
 
 void GamePlayerSettingController::FollowServer() {
@@ -148,7 +149,7 @@ void GamePlayerSettingController::SetHighlight(int seat) {
 }
 
 void GamePlayerSettingController::GoNextSelect() {
-  const int next = (selectedPlayerIndex + 1) % Param().PlayerCount(), free = RoomController::FreeSeatFrom(next);
+  const int next = (selectedPlayerIndex + 1) % Param().PlayerCount(), free = PartnerSeats::FreeSeatFrom(next);
   SetHighlight(free < 0 ? next : free);
 }
 

@@ -66,20 +66,6 @@ void TakeRules(const QJsonObject& room) {
   for (const auto& setting : Param().playerSettings) setting->roundOUT = RoundCondition(out);
 }
 
-bool IsPartner(qint64 uid) { return uid > 0 && uid != Users().mainUser()->uid; }
-
-// His phone has lost its link, or is off.
-bool IsAway(qint64 uid) {
-  const UserPtr partner = Users().GetPartnerByUid(uid);
-  return partner && !partner->isOnline;
-}
-
-void FreeSeat(int seat) {
-  for (int guest = 0; guest < mostPlayers; ++guest)
-    if (const qint64 uid = -1 - (seat + guest) % mostPlayers; !Users().GetLocalUserByUID(uid))
-      return void(Users().SetPlayUser(seat, uid, false));
-}
-
 void SendRemoval(const QString& roomId) { NetEventBase::Of(Rows::removeRoomInfo).SendC2S({{"roomId", roomId}}); }
 
 priority_offline2_Controller* ThrowOrder() { return Scenes::FindScript<priority_offline2_Controller>(); }
@@ -110,7 +96,7 @@ void RoomController::Wake() {
       [this](const QJsonObject& reply) {
         CancelCall("InvitationUnanswered");
         Users().UpdatePartnerActionTime();
-        accepted.insert(Long(reply["invitee"]).value_or(0));
+        seats.Accept(Long(reply["invitee"]).value_or(0));
       },
       [this, &response](int code) { OnInvitationRefused(code, response.Refusal()); });
 
@@ -160,7 +146,7 @@ void RoomController::RenewLocalRoom() {
   DoRemoveRoom();
   wanted = Kind::Local;
   for (int seat = Param().PlayerCount(); seat < mostPlayers; ++seat)
-    if (Users().GetPlayUser(seat)->uid > 0) FreeSeat(seat);  // he has played there in an earlier game
+    if (Users().GetPlayUser(seat)->uid > 0) PartnerSeats::FreeSeat(seat);  // he has played there in an earlier game
   const qint64 uid = Users().mainUser()->uid;
   TakeRoom(QString("vyd_%1_%2").arg(uid).arg(QDateTime::currentDateTime().toString("yyyyMMdd-HHmmss")), uid);
   RequestRoom();
@@ -169,7 +155,7 @@ void RoomController::RenewLocalRoom() {
 void RoomController::RenewStartedRoom() {
   const bool isClosed = wanted == Kind::None && HasServer();  // with a match that is played again
   if (!isClosed && !IsStarted()) return;
-  if (FreeSeatFrom(0) >= 0 || std::ranges::none_of(members, IsPartner)) RenewLocalRoom();
+  if (PartnerSeats::FreeSeatFrom(0) >= 0 || std::ranges::none_of(members, PartnerSeats::IsPartner)) RenewLocalRoom();
 }
 
 void RoomController::RequestRoom() {
@@ -189,7 +175,7 @@ void RoomController::RequestRoom() {
 
 void RoomController::OnNoRoom() {
   CancelCall("RoomRequested");
-  if (!std::exchange(uninvited, {}).isEmpty() && !Whereabouts::IsInGame()) OnInvitationNotSent(NetEventBase::serverError);
+  if (!seats.TakeUnsent().isEmpty() && !Whereabouts::IsInGame()) OnInvitationNotSent(NetEventBase::serverError);
 }
 
 void RoomController::TakeRoom(const QString& roomId, qint64 owner) {
@@ -208,9 +194,7 @@ void RoomController::ForgetRoom() {
   wanted = Kind::None;
   openRoom.clear();
   members.clear();
-  namesBefore.clear();
-  accepted.clear();
-  uninvited.clear();
+  seats.Forget();
   CancelCall("RoomRequested");
   CancelCall("SendToss");
   CancelCall("NotStarted");
@@ -232,7 +216,7 @@ void RoomController::OnCreated(const QJsonObject& room) {
     TakeRules(room);
   } else if (!Manager().isStartGame()) {
     SeatPartners(UidsOf(room));
-    for (const qint64 uid : std::exchange(uninvited, {})) SendInvitation(uid, namesBefore[uid].first);
+    for (const auto& [uid, seat] : seats.TakeUnsent()) SendInvitation(uid, seat);
   }
   emit RoomCreated();
 }
@@ -241,7 +225,7 @@ void RoomController::OnUpdated(const QJsonObject& room) {
   if (Int(room["gameType"]) == int(Kind::Online)) return Whereabouts::IsInGame() ? DeclineLateRoom(room) : BeginOnlineGame(room);
   const QString roomId = NetEventBase::Text(room["roomId"]);
   if (Manager().isStartGame()) {
-    const auto isLate = [](qint64 uid) { return IsPartner(uid) && Manager().getPlayerIndexByUid(uid) < 0; };
+    const auto isLate = [](qint64 uid) { return PartnerSeats::IsPartner(uid) && Manager().getPlayerIndexByUid(uid) < 0; };
     if (roomId == openRoom && std::ranges::any_of(UidsOf(room), isLate)) DoRemoveRoom();  // he has his phone back
     return qInfo("A room's update is ignored during a game");
   }
@@ -263,47 +247,13 @@ void RoomController::DeclineLateRoom(const QJsonObject& room) {
 // The server knows only the partners. Whoever else sits here, and where, is this phone's business.
 void RoomController::SeatPartners(const QList<qint64>& uids) {
   const QList<qint64> before = std::exchange(members, uids);
-  for (const qint64 uid : before)
-    if (const int seat = Users().FindPlayUserByUid(uid); seat >= 0 && IsPartner(uid) && !uids.contains(uid) && !IsAway(uid))
-      FreeSeat(seat);
-  for (int seat = 0; seat < std::min<int>(uids.size(), Param().PlayerCount()); ++seat) {
-    const qint64 uid = uids[seat];
-    if (!IsPartner(uid) || before.contains(uid)) continue;
-    if (Users().FindPlayUserByUid(uid) < 0) Users().SetPlayUser(SeatFor(uid, seat), uid, false);
-    namesBefore.remove(uid);
-    accepted.remove(uid);
-  }
-  SeatOthers();
+  if (!seats.Follow(before, members)) RenewLocalRoom();  // he has his phone back
   emit SeatsChanged();
   if (auto* screen = ThrowOrder()) screen->OnSeatsChanged();
 }
 
-// The seat that he was asked for, or whose code he has read. Who has come there since stays; a robot only while another is free.
-int RoomController::SeatFor(qint64 uid, int seat) const {
-  const bool isAsked = accepted.contains(uid);
-  const auto [asked, nameBefore] = namesBefore.value(uid);
-  const int meant = isAsked ? asked : seat;
-  const UserPtr sits = Users().GetPlayUser(meant);
-  const bool isHis = isAsked ? sits->nickName() == nameBefore : sits->uid < 0;
-  if (isHis && !sits->isAI) return meant;
-  const int free = FreeSeatFrom(seat);
-  return free < 0 && isHis ? meant : free;
-}
-
-int RoomController::FreeSeatFrom(int seat) {
-  for (int step = 0; step < Param().PlayerCount(); ++step) {
-    const int next = (seat + step) % Param().PlayerCount();
-    const UserPtr user = Users().GetPlayUser(next);
-    if (user && user->uid < 0 && !user->isAI && user->nickName() == UserInfo::GuestName(user->uid)) return next;
-  }
-  return -1;
-}
-
 void RoomController::SeatOthers() {
-  for (const qint64 uid : std::as_const(members)) {
-    if (!IsPartner(uid) || Users().FindPlayUserByUid(uid) >= 0) continue;
-    if (!Users().SetPlayUser(FreeSeatFrom(0), uid, false)) return RenewLocalRoom();  // he has his phone back
-  }
+  if (!seats.Follow(members, members)) RenewLocalRoom();
 }
 
 void RoomController::BeginOnlineGame(const QJsonObject& room) {
@@ -363,8 +313,8 @@ void RoomController::DoInvitedPartner(qint64 uid, int seat) {
   if (wanted == Kind::Online) return SendInvitation(uid, seat);
   const bool isRoomDue = !IsOpen() || IsStarted();
   if (isRoomDue && !IsRunning("RoomRequested")) RenewLocalRoom();
-  namesBefore[uid] = {seat, Users().GetPlayUser(seat)->nickName()};
-  isRoomDue ? void(uninvited.insert(uid)) : SendInvitation(uid, seat);
+  seats.Invite(uid, seat, !isRoomDue);
+  if (!isRoomDue) SendInvitation(uid, seat);
 }
 
 void RoomController::SendInvitation(qint64 uid, int seat) {

@@ -1,6 +1,7 @@
 #pragma once
 #include <QJsonObject>
 #include "engine/Script.h"
+#include "net/rooms/PartnerSeats.h"
 #include "shell/dialogs/MessageBox.h"
 
 // The room that this phone plays in: makes and closes it, seats whom the server names, and leads through toss and start.
@@ -25,8 +26,6 @@ public:
   void SeatOthers();  // the partners who are in the local room and have lost their seats
   void DoStartGame();
   void RenewStartedRoom();  // the server lets nobody into it any more
-
-  static int FreeSeatFrom(int seat);  // the first one without a name, in a circle; -1 if there is none
 
 signals:
   void RoomCreated();
@@ -53,7 +52,6 @@ private:
   void OnLost(int messageText);
   void BeginOnlineGame(const QJsonObject& room);
   void SeatPartners(const QList<qint64>& uids);
-  int SeatFor(qint64 uid, int seat) const;
   bool IsStarted() const { return IsOpen() && openRoom == startedRoom; }
 
   void SendInvitation(qint64 uid, int seat);
@@ -70,13 +68,11 @@ private:
   void SendTossAfter(double seconds, bool bToss);
 
   Kind wanted = Kind::None;  // what the user has asked for, and not given up
-  QString openRoom;          // as the server knows it
-  QString startedRoom;
+  QString openRoom;          // as the server knows it; empty until it has made one, and once that or the link is gone
+  QString startedRoom;       // the last one whose game has begun: the server lets nobody into it any more
   QList<qint64> members;
-  QMap<qint64, std::pair<int, QString>> namesBefore;  // by partners: the seat that each was asked for, and who sat there
-  QSet<qint64> uninvited;                             // of them: their invitations wait for a room
-  QSet<qint64> accepted;                              // said yes; who comes without that has read a seat's code
-  bool isTossed = false;                              // the coin has settled who throws first
+  PartnerSeats seats;
+  bool isTossed = false;  // the coin has settled who throws first
   MessageBox::IRequest sentNotice;
   MessageBox::IRequest refusedNotice;
   MessageBox::IRequest notStartedBox;
