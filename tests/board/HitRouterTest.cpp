@@ -26,7 +26,8 @@ TEST_F(HitRouter, TheFilterSortsOutWhatFollowsTooClosely) {
       {"S1 0.1 S2 0.25 S3", "S1 S3"},  // the gaps add up
       {"MISS 0.45", ""},
       {"MISS 0.55", "MISS"},
-      {"MISS 0.1 OK 1", "OK"},  // pressing a key shakes the miss sensor
+      {"MISS 0.1 OK 1", "OK"},    // pressing a key shakes the miss sensor
+      {"5000 0.1 T20 1", "T20"},  // a miss in the codes' second form
       {"S1 0.7 MISS 1", "S1"},
       {"S1 0.9 MISS 1", "S1 MISS"},
       {"MISS 0.1 MISS 1", ""},
@@ -34,7 +35,9 @@ TEST_F(HitRouter, TheFilterSortsOutWhatFollowsTooClosely) {
   Play("board Tern");
   for (const auto& [steps, expected] : cases) {
     for (const QString& step : QString(steps).split(' ')) {
-      if (step[0].isDigit())
+      if (KeyMapMGR::GetKeyMapObjByKeyCode(step))
+        GMToolController::Inst()->OnRecvKey(step);
+      else if (step[0].isDigit())
         pilot.Wait(step.toDouble());
       else
         GMToolController::Inst()->OnRecvKey(KeyMapMGR::KeyCodeOfName(step));

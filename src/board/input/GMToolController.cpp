@@ -113,7 +113,7 @@ void GMToolController::OnRecvKey(const QString& keyCode) {
   const KeyMap* key = KeyMapMGR::GetKeyMapObjByKeyCode(keyCode);
   if (!key) return qDebug("\"%s\" is no key of the board", qPrintable(keyCode));
   if (key->isStuck()) return qInfo("A segment of the board is stuck; the report doesn't say which");
-  if (CheckUIBackAndOK(*key) && CheckTimeCanDoHit(keyCode == KeyCode::miss)) RouteInGame(*key, keyCode);
+  if (CheckUIBackAndOK(*key) && CheckTimeCanDoHit(key->isMiss())) RouteInGame(*key, keyCode);
 }
 
 // After the filter: a key that bounces must not close the menu and then undo a dart.
