@@ -115,6 +115,26 @@ TEST_F(QtBluetooth, ACrashOfTheServiceIsALostLink) {
   EXPECT_THAT(Answers(), ElementsAre("connect: Success"));
 }
 
+TEST_F(QtBluetooth, DartsCountAndAreAnsweredWhereverTheBoardReportsThem) {
+  const char* layouts[] = {
+      "1530/1531/notify/write ffe0/ffe2/write ffe0/ffe1/notify",  // the first is for updates
+      "fff0/fff1/notify fff0/fff2/write fff0/fff4/notify",
+      "ffe5/ffe9/write ffe0/ffe4/notify",
+      "18f0/2af1/write 18f0/2af0/notify",
+  };
+  bluez.Do("plug in");
+  for (const char* layout : layouts) bluez.Do(layout);
+  Scan();
+  for (const char* layout : layouts) {
+    driver->ConnectPeripheralAtIndex(int(driver->GetListOfDevices().indexOf(layout)));
+    EXPECT_THAT(Answers(2), ElementsAre("connect: Success", "data: 54 FF")) << layout;
+    driver->SendData("\x01");
+    EXPECT_THAT(Answers(), ElementsAre("data: 01")) << layout;
+    driver->InitBLEFramework({});
+    EXPECT_THAT(Answers(2), ElementsAre("disconnect: Success", "initialise: Success")) << layout;
+  }
+}
+
 TEST_F(QtBluetooth, TheListBeginsWithTheBoardConnectedLastUntilItHasRefusedThreeTimes) {
   LoseKite7();
   bluez.Do("refuse");

@@ -8,7 +8,7 @@ class BLEController : public Script {
   QML_ELEMENT
   INSTANCE(BLEController);
 
-  // Left empty, the board's first service that both notifies and can be written to is taken.
+  // What is left empty is looked for: the board's first service that both notifies and can be written to is the likeliest.
   FIELD(QString, serviceId);
   FIELD(QString, notifyCharacteristicId);
   FIELD(QString, writeCharacteristicId);

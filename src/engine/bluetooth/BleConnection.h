@@ -35,18 +35,34 @@ signals:
 private:
   enum class State { Opening, Open, Failed, Ended };
 
-  void TryNextService();
+  struct Port {
+    QLowEnergyService* service = nullptr;
+    QLowEnergyCharacteristic characteristic;
+  };
+
+  void ReadServices();
   void Subscribe();
-  void OnServiceError(QLowEnergyService::ServiceError error);
+  void SwitchOn(const Port& reporter);
+  void SwitchOnNext();
+  void Open();
+  void Hear(const Port& speaker, const QByteArray& data);
+  QLowEnergyCharacteristic WritableOf(const QLowEnergyService& service) const;
+  void WriteTo(QLowEnergyService* service);  // if it can be
+  void OnServiceError(const QLowEnergyService* service, QLowEnergyService::ServiceError error);
   void End(const QString& reason);
   void CutOff(const QString& reason);
 
   const BleChannel channel;
   QBluetoothLocalDevice adapter;
   QLowEnergyController* controller;
-  QList<QBluetoothUuid> untriedServices;
-  QLowEnergyService* service = nullptr;
-  QLowEnergyCharacteristic outgoing;
+  QList<QLowEnergyService*> services;
+  QList<QLowEnergyService*> unread;
+  // No id tells who reports the darts. The connection opens or fails with the likeliest alone, the first whose service can also
+  // be written to. The others are switched on after it, and heard until it speaks.
+  Port likeliest;
+  QList<Port> others;  // that aren't switched on yet
+  bool hasLikeliestSpoken = false;
+  Port outgoing;
   State state = State::Opening;
   bool wasCutOff = false;
 };

@@ -139,7 +139,7 @@ void BluetoothLE::DiscoverServices(const QString& address) {
       for (const QLowEnergyCharacteristic& found : service->characteristics())
         emit CharacteristicFound(address, id.toString(QUuid::WithoutBraces), found.uuid().toString(QUuid::WithoutBraces));
     });
-    service->discoverDetails(QLowEnergyService::SkipValueDiscovery);
+    service->discoverDetails(QLowEnergyService::SkipValueDiscovery);  // on iOS it has to be FullDiscovery: see BleConnection
   }
 }
 
