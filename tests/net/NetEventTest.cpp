@@ -1,3 +1,4 @@
+#include <QCoreApplication>
 #include "diagnostics/uncalled/AppOperations.h"
 #include "engine/Device.h"
 #include "engine/Files.h"
@@ -96,6 +97,7 @@ TEST_F(NetEventTest, VersionsCompareByNumberOverTheServersParts) {
                                                               {"1.6", "1.6.1", false},  {"1.6", "1.6.0", true},
                                                               {"1.0", "1.beta", true}, {"0.1", "", true}};
   for (const auto& [own, asked, passes] : cases) EXPECT_EQ(ServiceController::checkVersion(own, asked), passes) << asked;
+  EXPECT_TRUE(ServiceController::checkVersion(QCoreApplication::applicationVersion(), "1.6.2")) << "no server would let it in";
 }
 
 TEST_F(NetEventTest, EachEditionHasItsVersionsAndItsStore) {
