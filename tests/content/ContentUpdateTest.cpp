@@ -255,5 +255,34 @@ TEST_P(BadAnswer, LeavesWhatWasThereAndTheNextFileArrives) {
   EXPECT_EQ(MarkOf("Snow"), "B");
 }
 
+// A web page may come without its type, and a line may break within the first bytes: both are tried again.
+TEST_F(ContentUpdate, ABundleForAnotherEngineIsAskedForOnceInEachVersion) {
+  const QByteArray foreign = QByteArray("OtherFS\0\0\0\0\1", 12) + QByteArray(9 << 20, 'x');
+  const QString asked = "Android/" + style, page = "effect/effect_page.assetbundle", cut = "effect/effect_cut.assetbundle";
+  for (const char* mark : {"A", "B"}) {
+    Offer(style, *mark, Effect(mark));
+    Check();
+  }
+  const auto held = [] {
+    return std::tuple(Files::Read(style), Files::Read(style + ".bak"), Files::Read(UpdateList::localName));
+  };
+  const auto before = held();
+
+  Offer(style, 100, foreign);
+  Offer(page, 1, "<!DOCTYPE html><html><body>Please sign in to use this network.</body></html>");
+  Offer(cut, 1, foreign.left(7));
+  const QStringList others{"Android/" + page, "Android/" + cut};
+  EXPECT_EQ(Check(), QStringList(asked) + others);
+  EXPECT_LT(Manager().Traffic().total, foreign.size());
+  EXPECT_TRUE(held() == before);
+  Restart();
+  EXPECT_EQ(Check(), others);
+  EXPECT_EQ(MarkOf("Snow"), "B");
+
+  Offer(style, 101, Effect("C"));
+  EXPECT_EQ(Check(), QStringList(asked) + others);
+  EXPECT_EQ(MarkOf("Snow"), "C");
+}
+
 INSTANTIATE_TEST_SUITE_P(Content, BadAnswer, testing::Values("404", "html", "cut", "stall", "damaged", "full"),
                          [](const auto& fault) { return fault.param; });

@@ -78,6 +78,8 @@ Steps AssetBundleMGR::GetUpdateFileList() {
 }
 
 bool AssetBundleMGR::isNeedUpdateFile(const UpdateFileItem& remoteFile) const {
+  const UpdateFileItem* foreign = lsForeignFiles.Find(remoteFile.fileName, Qt::CaseSensitive);
+  if (foreign && foreign->version == remoteFile.version) return false;
   const UpdateFileItem* local = lsLocalFiles.Find(remoteFile.fileName, Qt::CaseSensitive);
   return !local || local->version != remoteFile.version || !Files::Exists(remoteFile.fileName);
 }
@@ -96,26 +98,29 @@ Steps AssetBundleMGR::Download(size_t index) {
   download = std::make_unique<ContentRequest>(AddressOf(item.ServerPath()), target);
   co_await download->Done();
   const QString error = download->Error();
+  const bool isForeign = item.IsBundle() && AssetBundle::IsForeign(download->Body());
   downloadedBytes += download->Received();
   download.reset();
   if (!error.isEmpty()) {
     qWarning(" ============= > update file fail(%s) : %s", qUtf8Printable(error), qUtf8Printable(item.fileName));
-    co_return;
+    if (!isForeign) co_return;
+    lsForeignFiles.Note(item);
+    co_return co_await SaveList(UpdateList::foreignName, lsForeignFiles.ToLocal());
   }
   qDebug(" ============= > update file ok : %s", qUtf8Printable(item.fileName));
   lsLocalFiles.Note(item);
   loadedBundles.remove(item.fileName);
   if (item.IsBundle()) LoadAndCheckAssetbundle(item.fileName);
   if (item.fileName == "Localization.csv") LocalizationHelper::Inst()->LoadDynamicData(true);
-  co_await SaveLocalUpdateFileList();
+  co_await SaveList(UpdateList::localName, lsLocalFiles.ToLocal());
 }
 
 // On another thread: after a large file the disk may take a second for it.
-Steps AssetBundleMGR::SaveLocalUpdateFileList() {
+Steps AssetBundleMGR::SaveList(QString name, QByteArray text) {
   const RealTimeHold hold;
   std::atomic<bool> isSaved = false;
-  const std::jthread writer([&isSaved, text = lsLocalFiles.ToLocal()] {
-    Files::Write(UpdateList::localName, text);
+  const std::jthread writer([&] {
+    Files::Write(name, text);
     isSaved = true;
     App::Get().Post([] {});
   });

@@ -66,7 +66,7 @@ private:
   Steps GetUpdateFileList();
   Steps UpdateFileList();
   Steps Download(size_t index);
-  Steps SaveLocalUpdateFileList();
+  Steps SaveList(QString name, QByteArray text);
 
   Steps CopyDefaultFiles();
   void LoadAllAssetBundles();
@@ -78,6 +78,7 @@ private:
   bool isCheckAsked = false;  // one more, after that which is under way
   bool isReloadAsked = false;
   UpdateList lsFiles, lsLocalFiles;
+  UpdateList lsForeignFiles;                // of no use here, so fetched again only in another version
   QHash<QString, BundlePtr> loadedBundles;  // by their exact file name
   std::unique_ptr<ContentRequest> download;
   qint64 downloadedBytes = 0;

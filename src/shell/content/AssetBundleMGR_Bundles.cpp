@@ -57,6 +57,7 @@ Steps AssetBundleMGR::CopyDefaultFiles() {
 
 void AssetBundleMGR::LoadAllAssetBundles() {
   lsLocalFiles = UpdateList::FromLocal(Files::Read(UpdateList::localName).value_or(""));
+  lsForeignFiles = UpdateList::FromLocal(Files::Read(UpdateList::foreignName).value_or(""));
   loadedBundles.clear();
   for (const AssetContentType kind : {Player_Effect, Player_Background}) DefaultOf(kind);
   for (const UpdateFileItem& item : lsLocalFiles)

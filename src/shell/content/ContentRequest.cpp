@@ -75,6 +75,7 @@ private:
     request.received += piece.size();
     if (std::max<qint64>(request.announced, request.received) > request.limit) return "it is too large";
     if (IsList() || request.body.size() < KeptBytes()) request.body += piece;
+    if (target.isBundle && AssetBundle::IsForeign(request.body)) return "it was made for another engine";
     if (!target.sha256.isEmpty()) sum.addData(piece);
     return IsList() || file.write(piece) == piece.size() ? QString() : DiskError();
   }

@@ -21,7 +21,7 @@ struct UpdateFileItem {
 // What the server offers, or what the phone holds: a line for each file.
 class UpdateList : public std::vector<UpdateFileItem> {
 public:
-  static constexpr auto remoteName = "RemoteUpdateList.csv", localName = "LocalUpdateList.csv";
+  static constexpr auto remoteName = "RemoteUpdateList.csv", localName = "LocalUpdateList.csv", foreignName = "foreign.list";
 
   // The app's own files lie in the same folder: a name from outside must never reach one of them.
   static bool IsContentName(const QString& fileName);

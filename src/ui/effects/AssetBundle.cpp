@@ -43,6 +43,11 @@ std::optional<AssetBundle::Contents> AssetBundle::Parse(const QByteArray& beginn
 
 bool AssetBundle::IsSound(const QByteArray& beginning, qint64 fileSize) { return Parse(beginning, fileSize).has_value(); }
 
+// Without a null byte it is a text: some server's trouble, in place of the file.
+bool AssetBundle::IsForeign(const QByteArray& beginning) {
+  return beginning.size() >= headSize && !beginning.startsWith(signature) && beginning.contains('\0');
+}
+
 BundlePtr AssetBundle::Open(const QString& path) {
   auto bundle = std::make_shared<AssetBundle>();
   QFile& file = bundle->file;

@@ -17,6 +17,7 @@ public:
 
   static BundlePtr Open(const QString& path);                         // none unless all of it is sound
   static bool IsSound(const QByteArray& beginning, qint64 fileSize);  // the same test, for a file that is still being written
+  static bool IsForeign(const QByteArray& beginning);                 // of a file that was made for another engine
   static void ForgetClips();                                          // those that a killed app has left in the cache
 
   QJsonValue Value(const QString& name) const { return contents.text[name]; }
