@@ -92,6 +92,19 @@ TEST_F(ConnectionTest, WhoAsksToReconnectIsToldOfMaintenanceAgain) {
   Play("server maintenance ali Back at noon ; server maintenance azure Back at noon");
   for (int time = 0; time < 2; ++time) Play("wait 15 ; tap serverName ; wait 0.5 ; tap reconnect ; until maintenance 5");
   Play("expect-shown disconnected no");
+
+  PilotServer::Get().statusNotices = {};
+  Play("wait 15 ; tap serverName ; wait 0.5 ; tap reconnect ; wait 3");
+  EXPECT_TRUE(QvNetworkController::IsSignedIn());
+}
+
+TEST_F(ConnectionTest, WhoHasStartedWhileAllServersWereClosedFindsThemBack) {
+  Play("server on ; server maintenance ali Back at noon ; server maintenance azure Back at noon");
+  StartApp();
+  Play("until home ; expect-state standalone true");
+  PilotServer::Get().statusNotices = {};
+  Play("wait 15 ; tap serverName ; wait 0.5 ; tap reconnect ; until signIn ; wait 3");
+  EXPECT_TRUE(QvNetworkController::IsConnected());
 }
 
 TEST_F(ConnectionTest, OfflinePlayIsChosenWithTheGameAndOutlastsAQuickStart) {

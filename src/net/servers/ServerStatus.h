@@ -65,6 +65,7 @@ private:
   Steps AutoConnectServer(bool isWaitResponse);
   bool IsHeldByDeveloper() const;
   void DoStandaloneMode();
+  void ForgetMaintenance();
   void OnConnected();
 
   void UpdateRows();

@@ -15,6 +15,7 @@ QvNetworkController& Network() { return *QvNetworkController::Inst(); }
 void ServerStatus::Start() {
   connect(&Network(), &QvNetworkController::onNotifyUI_GameServerConnected, this, &ServerStatus::OnConnected);
   connect(&Network(), &QvNetworkController::onNotifyUI_GameServerDisconnected, this, &ServerStatus::UpdateRows);
+  connect(&Network(), &QvNetworkController::StandaloneChanged, this, &ServerStatus::ForgetMaintenance);
   if (HasServer()) DoAutoConnectServer(true);
 }
 
@@ -64,6 +65,12 @@ void ServerStatus::DoStandaloneMode() {
     Service<NetSignIn>::Get().StartAsGuest();
   else if (Whereabouts::IsAtHome())
     Network().SetStandalone(true);
+}
+
+// No answer says that a server is back. So whoever leaves offline play, with none left to try, asks them all anew.
+void ServerStatus::ForgetMaintenance() {
+  if (QvNetworkController::IsStandalone() || !getCanConectReleaseServer().isEmpty()) return;
+  for (EntryStatus& entry : lsServers) entry.maintain_msgs.clear();
 }
 
 void ServerStatus::OnConnected() {
