@@ -2,7 +2,8 @@ import QtQuick
 import QtWebEngine
 import Darts.Account
 
-// The browser. It keeps nothing on the disk, and what its pages print stays out of the log.
+// The browser. It keeps nothing on the disk, and what its pages print stays out of the log. Whoever opens the pages next is
+// nobody to them: their cookies go with this view.
 WebEngineView {
   id: view
   required property BrantmoorWebView pages
@@ -12,6 +13,8 @@ WebEngineView {
       loadHtml(pages.html, wanted);
     else
       url = wanted;
+  }
+  profile: WebEngineProfile {
   }
   onWantedChanged: open()
   Component.onCompleted: {
