@@ -1,11 +1,14 @@
 #include "stream/CameraConsent.h"
 #include "engine/media/WebCameraProvider.h"
+#include "players/UserMGR.h"
 #include "shell/LocalizationHelper.h"
 #include "stream/wire/Client.h"
 #include "ui/Texts.h"
 
 namespace {
 constexpr double secondsToAnswer = 20;
+
+qint64 Uid() { return UserMGR::Inst()->mainUser()->uid; }
 }  // namespace
 
 void CameraConsent::Wake() { Service<BeforeOnlineGame>::Provide(this, this); }
@@ -17,17 +20,17 @@ void CameraConsent::Settle(std::function<void()> then) {
 
 void CameraConsent::Ask(std::function<void()> onYes) {
   Decide([=, this] {
-    if (*isGiven) onYes();
+    if (answers.value(Uid())) onYes();
   });
 }
 
 void CameraConsent::Decide(std::function<void()> then) {
-  if (isGiven) return then();
+  if (answers.contains(Uid())) return then();
   Withdraw();
   const auto text = [](int id) { return LocalizationHelper::Text(id); };
-  const auto take = [this, then](MessageBoxResult answer) {
+  const auto take = [this, then, uid = Uid()](MessageBoxResult answer) {
     Withdraw();
-    isGiven = answer == MessageBoxResult::SUBMIT;
+    answers[uid] = answer == MessageBoxResult::SUBMIT;
     then();
   };
   question =

@@ -1,9 +1,10 @@
 #pragma once
+#include <QHash>
 #include "engine/Script.h"
 #include "net/rooms/BeforeOnlineGame.h"
 #include "shell/dialogs/MessageBox.h"
 
-// Whether the others may see the user. No desktop asks him, so the app does, once in a run.
+// Whether the others may see the user. No desktop asks him, so the app does, each account once in a run.
 class CameraConsent : public Script, private BeforeOnlineGame {
   Q_OBJECT
   QML_ELEMENT
@@ -18,6 +19,6 @@ private:
   void Settle(std::function<void()> then) override;
   void Decide(std::function<void()> then);
 
-  std::optional<bool> isGiven;
+  QHash<qint64, bool> answers;  // by the uid of who gave them
   MessageBox::IRequest question;
 };

@@ -4,6 +4,7 @@
 #include "engine/Scenes.h"
 #include "engine/media/Pictures.h"
 #include "net/OnlineTest.h"
+#include "net/QvNetworkController.h"
 #include "net/rooms/GameRelay.h"
 #include "net/rooms/RoomController.h"
 #include "server/Relay.h"
@@ -177,6 +178,19 @@ TEST_F(LivePanelTest, NoAnswerIsANoForTheWholeRun) {
   AwaitPicture(1);
   Play("expect-shown liveA/noSignal yes ; expect-state camerasOpen 0");
   EXPECT_TRUE(bob.seen.isEmpty());
+}
+
+TEST_F(LivePanelTest, EachAccountIsAskedOnceForItself) {
+  const auto signIn = [&](const QString& email, const QString& name) {
+    QvNetworkController::Inst()->Login(email, "secret");
+    Await([&] { return UserMGR::Inst()->mainUser()->nickName() == name; });
+  };
+  Play("server account ben@x.y secret name=Ben");
+  Play("game ZEROONE_501 online=Bob ; tap SUBMIT ; wait 0.1 ; expect-state camerasOpen 1 ; peer exit ; until rank0");
+  signIn("ben@x.y", "Ben");
+  Play("game ZEROONE_501 online=Bob ; expect-state camerasOpen 0 ; tap CANCEL ; peer exit ; until rank0");
+  signIn("ann@darts.test", "Ann");
+  Play("game ZEROONE_501 online=Bob ; wait 0.1 ; expect-shown SUBMIT no ; expect-state camerasOpen 1");
 }
 
 TEST_F(LivePanelTest, AnOpenQuestionEndsWithItsGame) {
