@@ -90,7 +90,7 @@ bool LoginController::AnswersAbandoned(const UserInfo& user) const {
 void LoginController::OnSuccess(const QJsonObject& reply) {
   const UserPtr user = ReadUser(reply);
   if (!user) return OnError(NetEventBase::serverError);
-  if (!awaited || AnswersAbandoned(*user)) return abandoned.reset();
+  if (!awaited || AnswersAbandoned(*user)) return;  // more of them may come
   const LoginRequest request = *EndWait();
   abandoned.reset();
   Accept(user, reply, request);

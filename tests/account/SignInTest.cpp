@@ -205,6 +205,23 @@ TEST_F(SignInTest, AGuestWhoWasChosenIsNotReplacedByAnAccount) {
   Play("tap tab5 ; wait 0.5 ; expect-shown PRACTICE_HALFIT no ; tap SUBMIT ; until login");
 }
 
+TEST_F(SignInTest, LateAnswersSignNobodyElseIn) {
+  TypeAccount();
+  for (int time = 0; time < 2; ++time) {
+    EXPECT_TRUE(Request("login"));
+    Play("wait 10.5 ; tap CONFIRM ; wait 0.5");
+    Play(time ? "tap account ; key end ; key backspace ; type z ; tap signIn" : "tap signIn");
+  }
+  EXPECT_EQ(Request("login").value()["email"].toString(), "t@x.z");
+  QJsonObject late = ann, ben = guest;
+  late["email"] = "t@x.y";
+  ben["loginType"] = 2;
+  for (int time = 0; time < 2; ++time) Say("login", late);
+  Play("wait 1 ; expect-state user.uid 0");
+  Say("login", ben);
+  Play("until home ; expect-state user.uid 77");
+}
+
 TEST_F(SignInTest, AGuestWithoutAnAnswerOrWithANoPlaysLocally) {
   Play("until signIn ; wait 0.5 ; tap asGuest ; until home 11 ; expect-state user.uid -1 ; expect-shown messageBox no");
   Play("restart ; until signIn ; wait 0.5 ; tap asGuest");
