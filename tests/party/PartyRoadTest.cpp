@@ -329,11 +329,11 @@ TEST_F(PartyRoadTest, SignedInPlayersTakeSeats) {
   EXPECT_EQ(pick(0), "Ann Player 2");
   EXPECT_EQ(pick(1), "Player 1 Ann");
   EXPECT_EQ(pick(1), "Player 1 Player 2");
-  pick(0);
-  Slot(5).SetProfile(Slot(5).Profile());
-  Play("expect seat0/name Player 1");
   pick(1);
-  Play("expect seat1/detail Japan ; tap next ; until partyOrder ; expect place1/name Ann");
+  Data::Profile renamed = Slot(5).Profile();  // a result that is delivered late changes his averages likewise
+  renamed.NickName = "Anna";
+  Slot(5).SetProfile(renamed);
+  Play("expect seat1/name Anna ; expect seat1/detail Japan ; tap next ; until partyOrder ; expect place1/name Anna");
 }
 
 TEST_F(PartyRoadTest, AnotherPlayersProfileIsNotTrusted) {

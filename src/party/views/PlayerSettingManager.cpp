@@ -29,10 +29,7 @@ void PlayerSettingManager::Wake() {
 
   for (int seat = 0; seat < SeatsInUse(); ++seat) Slot(seat).SetHandicap(Type(), Slot(seat).Handicap(Type()));
   for (int index = 0; index < PartySlots::slotCount; ++index)
-    Slot(index).ProfileChangedEvent.Add(this, [this](int slot) {
-      PartySlots::Unseat(slot);
-      Refresh();
-    });
+    Slot(index).ProfileChangedEvent.Add(this, [this](int) { Refresh(); });
   Refresh();
 }
 
