@@ -190,6 +190,7 @@ TEST_F(PartySignInTest, ABreakSignsNobodyOut) {
   SignOut(2);
   Play("server on party ; wait 11 ; expect-shown messageBox no ; expect seat0/name Bob");
   EXPECT_EQ(Slots(), "Ann,Bob,,,,,,");
+  EXPECT_EQ(AutoLoginHandler().GetAccount(), "Ann@x.y");
   EXPECT_EQ(Calls("IVerify.Login"), 2);
   PartySlots::FindLocalPlayerInfomation(1)->UploadRecords({.Records = QList<Data::Record>()});
   Play("wait 1 ; expect-state uploads.Bob 1");
@@ -229,17 +230,18 @@ TEST_F(PartySignInTest, WhoSignsInElsewhereDuringAGameGetsItsResultWithHisNextSi
   Play("wait 12 ; expect-state uploads.Bob 1 ; expect-state uploads.Ann 1");
 }
 
-TEST_F(PartySignInTest, ARefusalOrASignInElsewhereSignsOutAndFreesTheSeat) {
+TEST_F(PartySignInTest, ARefusalOrASignInElsewhereSignsOutForGoodAndFreesTheSeat) {
   for (const char* cause : {"server answer IVerify.Login false ; server drop party", "server kick Bob@x.y"}) {
-    SignIn(1, "Bob");
-    Play("tap card1 ; tap back ; until chooseGame");
+    SignIn(0, "Bob");
+    Play("tap card0 ; tap back ; until chooseGame");
     Play(cause);
     EXPECT_EQ(TakeBox(), "Player [Bob] is signed out.");
     EXPECT_TRUE(RestsSoon());
+    EXPECT_FALSE(AutoLoginHandler().HasAutoLoginData());
     Play("tap next ; until partyPlayers");
-    SignIn(1, "Ann");
+    SignIn(0, "Ann");
     Play("expect seat0/name Player 1");
-    SignOut(1);
+    SignOut(0);
   }
 }
 

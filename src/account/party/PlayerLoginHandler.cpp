@@ -88,6 +88,10 @@ void PlayerLoginHandler::TellConnectFailure() const {
 }
 
 void SavedPlayerLogin::Start() {
+  LocalPlayerInfomation* first = PartySlots::FindLocalPlayerInfomation(0);
+  first->ProfileChangedEvent.Add(this, [first](int) {
+    if (!first->IsValid()) AutoLoginHandler().SetData("", "");  // a lost link leaves him his profile
+  });
   if (!GlobalData::Get().ProfileIP.isEmpty()) StartSteps("SignIn", SignIn());
 }
 

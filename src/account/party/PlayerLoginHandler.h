@@ -42,7 +42,7 @@ private:
 };
 
 // Signs slot 0's player of the last run in again, without panel or boxes. While there is no service it tries again, until
-// somebody opens that slot's panel.
+// somebody opens that slot's panel. Whoever is signed out there, also by a sign-in elsewhere, is forgotten.
 class SavedPlayerLogin : public Script {
   Q_OBJECT
   QML_ELEMENT

@@ -1,5 +1,4 @@
 #include "account/party/PlayerLoginManager.h"
-#include "account/AutoLoginHandler.h"
 #include "party/protocol/PartySlots.h"
 #include "party/views/MainFunctionEnabler.h"
 
@@ -54,10 +53,7 @@ void PlayerLoginManager::OnUserButtonDown(int card) {
 }
 
 void PlayerLoginManager::OnUserLogoutClicked() {
-  const int slot = logoutIndex;
-  if (slot < 0) return;
-  if (slot == 0) AutoLoginHandler().SetData("", "");
-  Slot(slot).Logout();
+  if (logoutIndex >= 0) Slot(logoutIndex).Logout();
 }
 
 void PlayerLoginManager::OnUserFiguresClicked() {
