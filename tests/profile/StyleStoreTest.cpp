@@ -218,9 +218,27 @@ TEST_F(AppTest, APartyAccountChoosesItsBackgroundWithoutTheGameServer) {
   StartApp();
   Play("until home ; content sample ; content done");
   const auto account = FakeAccount::SignIn(0, {.Mail = "ann@darts.test"});
-  Play("scene Profile/PartyProfile ; wait 1 ; tap customize ; until store ; wait 0.5 ; tap Aurora ; tap use");
+  Play("scene Profile/PartyProfile ; wait 1 ; tap customize ; until store ; wait 0.5 ; tap Ninja ; tap use");
+  EXPECT_EQ(account->profile.Photo, Pictures::EncodeJpeg(Pictures::Decode(Portraits::Jpeg("ninja"))));
+  Play("tap backgroundTab ; tap Aurora ; tap use");
   EXPECT_EQ(account->profile.Background, "Aurora");
   Play("expect-shown messageBox no ; key escape ; until partyProfile");
+}
+
+TEST_F(StyleStore, ItIsForWhoseProfileHasOpenedIt) {
+  TakeAurora();
+  const auto bob = FakeAccount::SignIn(0, {.Mail = "bob@darts.test"});
+  const QByteArray face = Me().bsPhoto;
+  Open("backgroundTab");
+  Play("tap Aurora ; tap use ; wait 1 ; expect inUse \"Aurora In use\" ; key escape ; until profile");
+  EXPECT_EQ(Me().InGameBackground() + bob->profile.Background, "Aurora");
+
+  Play("scene Profile/PartyProfile ; wait 1 ; server got ; tap customize ; until store ; wait 0.5 ; tap Ninja ; tap use");
+  EXPECT_EQ(pilot.Find("ownPhoto")->property("source"), PartySlots::FindLocalPlayerInfomation(0)->Picture());
+  Play("tap backgroundTab ; expect inUse \"Default In use\" ; tap Aurora ; tap use ; wait 1 ; expect inUse \"Aurora In use\"");
+  EXPECT_FALSE(bob->profile.Photo.isEmpty());
+  EXPECT_EQ(Requests(), QStringList());
+  EXPECT_EQ(Me().bsPhoto, face);
 }
 
 TEST_F(StyleStore, TheOtherPhoneShowsWhatAPlayerHasChosen) {

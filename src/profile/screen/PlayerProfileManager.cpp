@@ -51,7 +51,6 @@ void PlayerProfileManager::Select(int slot) { OnLogonPlayerSelected(Slot(slot));
 
 void PlayerProfileManager::OnLogonPlayerSelected(LocalPlayerInfomation& slot) {
   SelectedUserIndex = slot.Index;
-  offersStyles = slot.Index == 0;
   areRecordsLate = false;
   slot.QueryRecords();
   CancelCall("AskAgain");
@@ -86,6 +85,7 @@ void PlayerProfileManager::ShowSlots() {
   players = all;
 
   const LocalPlayerInfomation& slot = Slot(SelectedUserIndex);
+  offersStyles = slot.Index == 0 && slot.IsValid();
   const Data::Profile& profile = slot.Profile();
   const bool isScoreBoard = GetRecordSortingType() == GAME_RECORD_TYPE::SCOREBOARD;
   const auto scores = (isScoreBoard ? profile.GlobalRankingSB : profile.GlobalRanking).value_or(Data::GameRankingScores());

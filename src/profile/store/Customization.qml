@@ -79,6 +79,7 @@ Item {
         tabs: screen.kinds
         names: ["pictureTab", "animationTab", "effectTab", "backgroundTab", "themeTab"]
         between: 1.25 * Theme.gap
+        disabled: worn.AreMainUsers() ? [] : [1, 2, 4]  // an account of the party path has photo and background
         current: store.tab
         onPicked: index => store.OpenTab(index)
       }

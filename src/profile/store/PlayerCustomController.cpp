@@ -1,8 +1,9 @@
 #include "profile/store/PlayerCustomController.h"
+#include "account/AccountTools.h"
 #include "board/input/GMToolController.h"
 #include "net/styles/StyleController.h"
 #include "party/protocol/Interfaces.h"
-#include "party/protocol/PartySlots.h"
+#include "party/protocol/Slots.h"
 #include "players/Portraits.h"
 #include "players/UserMGR.h"
 #include "profile/store/StylesInUse.h"
@@ -24,6 +25,14 @@ QStringList LinksOf(const QString& theme) {
     names << (linked ? linked->name : QString());
   }
   return names;
+}
+
+// Of the party path, if the store is for one.
+template <class T>
+void ChangeAccount(void (Data::IResourceEditor::*change)(const T&), const T& value) {
+  const LocalPlayerInfomation* account = StylesInUse::PartyAccount();
+  if (account && account->ResourceEditor()) return (account->ResourceEditor()->*change)(value);
+  if (!StylesInUse::AreMainUsers()) AccountTools::Warn(Texts::didNotWork, Texts::noSignInService);
 }
 
 }  // namespace
@@ -60,10 +69,8 @@ void PlayerCustomController::OnButtonUse() {
   const PlayerStoreItem& item = items[currentSelected];
   OnButtonClose();
   if (item.contentType == Player_Picture) return OnPhotoChooserResponse(item.Cover());
-  const LocalPlayerInfomation& slot = *PartySlots::FindLocalPlayerInfomation(0);
-  if (item.contentType == Player_Background && slot.IsValid() && slot.ResourceEditor())
-    slot.ResourceEditor()->SetBackground(item.name);
-  if (UserMGR::Inst()->mainUser()->uid > 0) StyleController::Inst()->DoStyle(item.contentType, item.name);
+  if (item.contentType == Player_Background) ChangeAccount(&Data::IResourceEditor::SetBackground, item.name);
+  if (StylesInUse::AreMainUsers()) StyleController::Inst()->DoStyle(item.contentType, item.name);
 }
 
 void PlayerCustomController::OnButtonClose() {
@@ -96,4 +103,7 @@ void PlayerCustomController::OnPhotoClicked() {
       });
 }
 
-void PlayerCustomController::OnPhotoChooserResponse(const QImage& photo) { StyleController::Inst()->DoPicture(photo); }
+void PlayerCustomController::OnPhotoChooserResponse(const QImage& photo) {
+  if (!photo.isNull()) ChangeAccount(&Data::IResourceEditor::SetPhoto, Pictures::EncodeJpeg(photo));
+  if (StylesInUse::AreMainUsers() || photo.isNull()) StyleController::Inst()->DoPicture(photo);  // which tells of a missing one
+}

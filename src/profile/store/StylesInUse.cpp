@@ -10,9 +10,14 @@
 
 namespace {
 
-constexpr int backgroundTab = 3;
-
 bool isFromParty = false;
+
+const LocalPlayerInfomation& FirstCard() { return *PartySlots::FindLocalPlayerInfomation(0); }
+
+bool IsMainUserOnFirstCard() {
+  const QString& address = FirstCard().Profile().Mail;
+  return FirstCard().IsValid() && address.compare(UserMGR::Inst()->mainUser()->email, Qt::CaseInsensitive) == 0;
+}
 
 // The server may call the films "Fancy" "AnimFancy". A style that this phone doesn't offer still has its name.
 QVariantMap Preview(const std::vector<PlayerStoreItem>& items, const QString& chosen) {
@@ -25,15 +30,20 @@ QVariantMap Preview(const std::vector<PlayerStoreItem>& items, const QString& ch
 
 }  // namespace
 
-// An account of the party path has a background too, whoever the main user is.
+bool StylesInUse::AreMainUsers() { return !isFromParty || IsMainUserOnFirstCard(); }
+
+const LocalPlayerInfomation* StylesInUse::PartyAccount() {
+  return isFromParty || IsMainUserOnFirstCard() ? &FirstCard() : nullptr;
+}
+
 std::vector<PlayerStoreItem> StylesInUse::Offered(AssetContentType kind) {
-  const UserInfo& user = *UserMGR::Inst()->mainUser();
-  if (user.uid > 0 || kind != AssetContentType::Player_Background || !PartySlots::FindLocalPlayerInfomation(0)->IsValid())
-    return user.StoreItems(kind);
+  using enum AssetContentType;
+  if (AreMainUsers()) return UserMGR::Inst()->mainUser()->StoreItems(kind);
+  if (kind != Player_Picture && kind != Player_Background) return {};
   UserInfo anyAccount;
   anyAccount.uid = 1;
   StoreCatalogue::Inst()->InitPlayerStoreItems(anyAccount);
-  return anyAccount.storeItems_Background;
+  return anyAccount.StoreItems(kind);
 }
 
 void StylesInUse::LeaveStore() {
@@ -42,12 +52,12 @@ void StylesInUse::LeaveStore() {
 
 void StylesInUse::ClickGoStore(int tab) {
   isFromParty = Scenes::Get().Find(SceneNames::partyProfile);
-  const bool hasOnlyBackgrounds = isFromParty && UserMGR::Inst()->mainUser()->uid <= 0;
-  GlobalData::Get().ToggleIndex = hasOnlyBackgrounds ? backgroundTab : tab;
+  GlobalData::Get().ToggleIndex = tab;
   SceneChanger::ToPlayerCustomization();
 }
 
 void StylesInUse::Wake() {
+  if (!Scenes::Get().Find(SceneNames::playerCustomization)) isFromParty = false;  // something else may have closed the store
   connect(UserMGR::Inst(), &UserMGR::PlayerInfoUpdated, this, &StylesInUse::Refresh);
   connect(UserPhotos::Inst(), &UserPhotos::OnUpdatePhoto, this, &StylesInUse::Refresh);
   connect(StoreCatalogue::Inst(), &StoreCatalogue::MainUsersItemsChanged, this, &StylesInUse::Refresh);
@@ -58,10 +68,11 @@ void StylesInUse::Wake() {
 
 void StylesInUse::Refresh() {
   const UserInfo& user = *UserMGR::Inst()->mainUser();
-  const LocalPlayerInfomation& slot = *PartySlots::FindLocalPlayerInfomation(0);
+  const LocalPlayerInfomation* account = PartyAccount();
+  const auto face = [](const QString& name, const QUrl& photo) { return QVariantMap{{"name", name}, {"cover", photo}}; };
   previews = {
-      QVariantMap{{"name", user.nickName()}, {"cover", user.ShownPhoto()}},
+      AreMainUsers() ? face(user.nickName(), user.ShownPhoto()) : face(account->Profile().NickName, account->Picture()),
       Preview(user.storeItems_Animation, user.InGameAnimation()), Preview(user.storeItems_Effect, user.InGameEffect()),
-      Preview(Offered(AssetContentType::Player_Background), slot.IsValid() ? slot.Profile().Background : user.InGameBackground()),
+      Preview(Offered(AssetContentType::Player_Background), account ? account->Profile().Background : user.InGameBackground()),
       Preview(user.storeItems_Theme, user.InGameTheme)};
 }
