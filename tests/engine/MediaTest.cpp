@@ -99,6 +99,10 @@ TEST_F(Media, TheMixerAddsClipsAndLoops) {
   std::array<qint16, 4> out;
   mixer.Mix(out);
   EXPECT_EQ(out, (std::array<qint16, 4>{32767, -700, 100, 200}));
+  mixer.isHeld = true;
+  EXPECT_FALSE(mixer.Mix(out));
+  EXPECT_EQ(out, (std::array<qint16, 4>{}));
+  mixer.isHeld = false;
   mixer.Adjust(&one, 0.5, false);
   mixer.Mix(out);
   EXPECT_EQ(out, (std::array<qint16, 4>{150, 0, 0, 0}));

@@ -154,6 +154,20 @@ TEST_F(RealWindow, WhatCanNotBeHeardHasNoVoiceAndLaterJoinsIn) {
   EXPECT_TRUE(music.IsPlaying());
 }
 
+TEST_F(RealWindow, TheMusicStandsStillInAPhonesBackgroundButNotBehindAnotherWindow) {
+  Speaker::Get().Close();
+  SoundTrack music;
+  music.SetClip("Ton80");
+  music.SetLoops(true);
+  music.Play();
+  std::vector<qint16> tenth(Mixer::rate / 10);
+  for (const auto& [state, sounds] :
+       {std::pair{Qt::ApplicationInactive, true}, {Qt::ApplicationSuspended, false}, {Qt::ApplicationActive, true}}) {
+    emit qApp->applicationStateChanged(state);
+    EXPECT_EQ(Speaker::Get().mixer.Mix(tenth), sounds) << state;
+  }
+}
+
 TEST_F(RealWindow, ADamagedFilmFailsOnce) {
   Files::Write("damaged.mp4", QByteArray(5000, 'x'));
   VideoPlayer film;

@@ -49,6 +49,10 @@ void Mixer::Adjust(const void* owner, float volume, bool loops) {
 }
 
 bool Mixer::Mix(std::span<qint16> out, Part part) {
+  if (isHeld) {
+    std::ranges::fill(out, 0);
+    return false;
+  }
   std::lock_guard guard(lock);
   sum.assign(out.size(), 0);
   bool sounds = false;

@@ -1,5 +1,6 @@
 #pragma once
 #include <QByteArrayView>
+#include <atomic>
 #include <memory>
 #include <mutex>
 #include <optional>
@@ -35,6 +36,8 @@ public:
   void Remove(const void* owner, bool oneShotsToo);  // in a few milliseconds, without a click
   void Adjust(const void* owner, float volume, bool loops);
   bool Mix(std::span<qint16> out, Part part = Part::All);  // false when nothing of that part sounds
+
+  std::atomic<bool> isHeld = false;  // all voices stand still
 
 private:
   std::mutex lock;

@@ -171,6 +171,11 @@ void Speaker::Wake() {
   QMetaObject::invokeMethod(output, [awake = output] { awake->Wake(); });
 }
 
+void Speaker::Hold(bool holds) {
+  mixer.isHeld = holds;
+  if (!holds) Wake();
+}
+
 void Speaker::Close() {
   isClosed = true;
   if (!output) return;

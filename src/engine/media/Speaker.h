@@ -16,6 +16,7 @@ public:
   void Play(Mixer::Voice voice);
   void Join(const QString& clip, Mixer::Voice voice);  // a clip that has been playing unheard
   void Wake();                                         // a sound is about to come
+  void Hold(bool holds);                               // while the app is in the background
   void Close();                                        // for good; the mixer keeps its voices for whoever else takes them
 
   Mixer mixer;
