@@ -1,3 +1,4 @@
+#include "engine/App.h"
 #include "engine/Preferences.h"
 #include "engine/Random.h"
 #include "engine/Scenes.h"
@@ -165,9 +166,16 @@ TEST_F(Basketball, TheBestScoreGoesToWhoBeatsIt) {
   Play(R"(expect best/name "Best: Emma")");
 }
 
-TEST_F(Basketball, TheClockWaitsForTheMenu) {
+TEST_F(Basketball, TheClockWaitsForTheMenuAndACall) {
   Start("CountUp_30S");
   ExpectStillBehindMenuAndDisconnectBox([] { return Game().passSecondsForNextPlayer(); });
+  App::Get().isSuspended = true;
+  const double atTheCall = Game().passSecondsForNextPlayer();
+  Play("wait 40");
+  EXPECT_EQ(Game().passSecondsForNextPlayer(), atTheCall);
+  App::Get().isSuspended = false;
+  Play("wait 1");
+  EXPECT_GT(Game().passSecondsForNextPlayer(), atTheCall);
 }
 
 using BasketballEdition = AppTest;

@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 #include "diagnostics/uncalled/GameRecordQueries.h"
+#include "engine/App.h"
 #include "engine/Random.h"
 #include "game/framework/records/GameRecordMGR.h"
 #include "net/OnlineTest.h"
@@ -277,7 +278,7 @@ TEST_F(Relay, InBasketballAllPlayAtOnceAndBallsInHandCount) {
   EXPECT_THAT(Sent("pushMsgToRoomPlayers").toStdString(), HasSubstr("@ParallelPlayerFinished@PassTime=60.0"));
 }
 
-TEST_F(Relay, BasketballWaitsForNobodysMenu) {
+TEST_F(Relay, BasketballWaitsForNobodysMenuOrCall) {
   Play("edition basketball");
   StartGame("APP_Basketball_CountUp_60S online=Bob");
   EXPECT_TRUE(Screen().areDartsHeld);
@@ -285,6 +286,7 @@ TEST_F(Relay, BasketballWaitsForNobodysMenu) {
   EXPECT_FALSE(Screen().areDartsHeld);
   Throw("DB");
   EXPECT_EQ(Scores(), "3 0");
+  App::Get().isSuspended = true;
   Play("wait 60");
   EXPECT_THAT(Sent("pushMsgToRoomPlayers").toStdString(), HasSubstr("@ParallelPlayerFinished@PassTime=60.0"));
 }

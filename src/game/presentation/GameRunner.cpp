@@ -1,6 +1,7 @@
 #include "game/presentation/GameRunner.h"
 #include <QFileInfo>
 #include "board/input/GMToolController.h"
+#include "engine/App.h"
 #include "game/presentation/effects/DemoDeviceMGR.h"
 #include "game/presentation/sound/GlobalPlaySoundsSystem.h"
 #include "players/UserInfo.h"
@@ -50,7 +51,8 @@ void GameRunner::Start() {
       // While he is announced the game itself refuses darts, and says so.
       .isRobotsTurn = [this] { return isReadyNextPlayer() && IsRobotsTurn(); },
   });
-  screen.isCovered.setBinding([this] { return isBehindPanel || (MessageBox::Inst() && MessageBox::Inst()->isShown); });
+  screen.isCovered.setBinding(
+      [this] { return isBehindPanel || App::Get().isSuspended || (MessageBox::Inst() && MessageBox::Inst()->isShown); });
   const auto runClock = [this] { playClock.Run(!IsCovered() || RunsOnBehindCover()); };
   runClock();
   coverWatch = screen.isCovered.addNotifier([=, this] {

@@ -72,7 +72,7 @@ class GameScreenState : public QObject {
   STATE(GameScreenState, QList<int>, targetRings);     // Scram, of this turn's darts: 1 to 3 on a target, else 0
 
   // What lies over it for a while.
-  STATE(GameScreenState, bool, isCovered);           // by the menu, a panel or a dialog: what moves by the clock stands still
+  STATE(GameScreenState, bool, isCovered);           // by menu, panel, dialog or a call: what moves by the clock stands still
   STATE(GameScreenState, bool, isStartShown);        // 3 s, or until the first key
   STATE(GameScreenState, bool, isNextPlayerShown);   // 3.3 s
   STATE(GameScreenState, bool, isDartRefused);       // one has come meanwhile, and doesn't count
