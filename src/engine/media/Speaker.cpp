@@ -12,6 +12,7 @@ constexpr int millisBetweenLooks = 1000;
 constexpr int silentMillisUntilClosed = 10'000;  // longer than between two darts: opening takes its time
 constexpr int stalledMillis = 500;               // a queue that takes nothing for so long doesn't recover
 constexpr int millisUntilForgotten = 10'000;     // by the sound server: a stopped queue
+constexpr int millisToClose = 3000;
 constexpr int longestPrompt = Mixer::rate;
 
 // A queue to the device. A short one is heard soon, a long one has no holes, whatever keeps the processor busy. It is
@@ -176,12 +177,15 @@ void Speaker::Hold(bool holds) {
   if (!holds) Wake();
 }
 
+// Qt waits for ever for a device that went while it was being opened. All is saved by now.
 void Speaker::Close() {
   isClosed = true;
   if (!output) return;
   QThread* thread = std::exchange(output, nullptr)->thread();
   thread->quit();
-  thread->wait();
+  if (thread->wait(millisToClose)) return;
+  qWarning("The sound device doesn't answer: the app ends without it");
+  std::_Exit(EXIT_FAILURE);
 }
 
 // Mapped, not read: a clip starts at once, and the system keeps in memory only what is heard.
