@@ -12,7 +12,7 @@ Item {
   readonly property int first: screen.isScoreBoard ? 0 : 1
   readonly property int count: Math.max(0, screen.sideCount - first)
   readonly property real column: (width + Theme.gap) / count - Theme.gap
-  readonly property bool isUpright: count > 1 && width > 2 * height && column > 150 * Theme.unit
+  readonly property bool isUpright: count > 1 && width > 2 * height && column > 120 * Theme.unit
   readonly property size card: isUpright ? Qt.size(column, height) : Qt.size(width, height / count)
   readonly property real edge: !screen.isScoreBoard ? 0 : count > 2 ? Theme.gap / 2 : Theme.gap  // of the thrower's field; all figures give it up
   // The glasses of a drinking series take some room, and say the names again.
