@@ -45,7 +45,7 @@ Arena {
 
   objectName: "matchRanking"
   back: isWinnerShown || isWon && leadsOn ? "" : "←"
-  inHand: Math.max(Theme.screen.width, Theme.screen.height) < 1.6 * Theme.shortSide
+  inHand: Math.max(Theme.screen.width, Theme.screen.height) < 1.7 * Theme.shortSide
   lampShare: 0.46
   lamp: [
     Lamp {
