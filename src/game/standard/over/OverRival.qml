@@ -16,7 +16,7 @@ Item {
   FitWords {
     id: who
     y: rival.isLine ? (rival.height - height) / 2 : (rival.height - height - balls.height) / 2 - Theme.wire
-    width: rival.width * (rival.isLine ? 0.21 : rival.sum ? 0.33 : 0.55)
+    width: rival.width * (rival.isLine ? 0.21 : rival.sum ? 0.3 : 0.55)
     height: 1.21 * font.pixelSize
     verticalAlignment: Text.AlignVCenter
     text: rival.name
