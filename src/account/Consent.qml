@@ -48,6 +48,7 @@ Arena {
       color: Theme.quiet
       font.pixelSize: Theme.caption
       wrapMode: Text.Wrap
+      elide: Text.ElideNone  // the layout may lack a hair of its height
     }
     ConsentRow {
       name: "Terms"

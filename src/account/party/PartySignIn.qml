@@ -95,6 +95,7 @@ Item {
           color: Theme.quiet
           font.pixelSize: Theme.caption
           wrapMode: Text.Wrap
+          elide: Text.ElideNone  // the layout may lack a hair of its height
         }
       }
       ButtonRow {
