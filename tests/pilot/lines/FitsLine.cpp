@@ -6,7 +6,7 @@
 
 namespace {
 
-const QStringList allShapes = {"1920x1080", "2400x1080", "1024x768", "1080x1920", "768x1024", "960x1080"};
+const QStringList allShapes = {"1920x1080", "2400x1080", "1280x800", "1024x768", "1080x1920", "768x1024", "960x1080"};
 const QStringList allLanguages = {"en", "de", "ja", "ko"};
 constexpr double longestMove = 1.5;
 constexpr int mostTold = 24;
@@ -19,7 +19,7 @@ QStringList MisfitsAtRest(Pilot& pilot) {
   return misfits;
 }
 
-// "fits" checks the screen as it is, "fits 768x1024 960x1080 de" on these shapes in these languages, and "fits all" on six
+// "fits" checks the screen as it is, "fits 768x1024 960x1080 de" on these shapes in these languages, and "fits all" on seven
 // shapes in four languages. Shape and language are afterwards as they were.
 void Fits(Pilot& pilot, const PilotWords& words) {
   const QSize size = Scenes::Get().Root()->size().toSize();
