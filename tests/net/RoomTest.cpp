@@ -251,7 +251,10 @@ TEST_F(Rooms, AnInvitationWaitsForTheGamesEndAndChangesNothingUntilTheRoomDoes) 
 TEST_F(Rooms, WhoHasSeenTheCoinKeepsItsOrderAndWhoHasMissedItTakesTheServers) {
   Play("peer Bob ; server answer tossOfCoin {\"coin\":1}");
   ToLobby();
-  Play("tap row1 ; tap invite ; until waitNotice 30");
+  Play("tap row1 ; tap invite ; until throwOrder");
+  ASSERT_TRUE(pilot.WaitFor([] { return Manager().getOrderPlayer(0)->uid() == Uid("Bob"); }));
+  Hand(Rows::tossOfCoin, {{"coin", 1}});  // the one who has asked for it may hear it twice
+  Play("until waitNotice 30");
   EXPECT_EQ(Manager().getOrderPlayer(0)->uid(), Uid("Bob"));
   Play("peer exit ; until ranking ; peer invites ; until invitation 5 ; wait 0.5 ; tap accept ; until throwOrder");
   Hand(Rows::gameStart_ZizOrav, {{"uids", QJsonArray{Ann(), Uid("Bob")}}});

@@ -420,8 +420,8 @@ void RoomController::OnCoin(const QJsonObject& reply) {
   if (!coin) return qInfo("tossOfCoin_S2C ... is no data");
   if (!IsBeforeOnlineGame()) return;
   AwaitStart();
+  if (coin == 1 && !isTossed) Manager().SwitchGamePlayer(0, 1);  // whoever has asked for it may hear it twice
   isTossed = members.size() == 2;
-  if (coin == 1) Manager().SwitchGamePlayer(0, 1);
   if (auto* screen = ThrowOrder()) screen->OnToss(coin == 1);
   SendTossAfter(afterToss, false);
 }
