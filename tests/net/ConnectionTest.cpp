@@ -107,6 +107,16 @@ TEST_F(ConnectionTest, WhoHasStartedWhileAllServersWereClosedFindsThemBack) {
   EXPECT_TRUE(QvNetworkController::IsConnected());
 }
 
+TEST_F(ConnectionTest, WhoIsOnHisWayToAGameHasHisLinkAgainOnceTheServersAreBack) {
+  SignIn();
+  Play("board Tern ; tap play ; until chooseGame ; server maintenance ali Back at noon");
+  Play("server maintenance azure Back at noon ; server drop ; wait 15");
+  EXPECT_FALSE(QvNetworkController::IsConnected());
+  PilotServer::Get().statusNotices = {};
+  Play("wait 15");
+  EXPECT_TRUE(QvNetworkController::IsSignedIn());
+}
+
 TEST_F(ConnectionTest, OfflinePlayIsChosenWithTheGameAndOutlastsAQuickStart) {
   SignIn();
   Play("board Tern ; tap play ; until chooseGame ; wait 0.5 ; fits all ; tap standalone ; wait 0.5 ; tap SUBMIT");

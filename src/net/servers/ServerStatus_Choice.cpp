@@ -38,10 +38,9 @@ Steps ServerStatus::AutoConnectServer(bool isWaitResponse) {
     ShowMaintain();
     target = getCanConectReleaseServer();
   }
-  if (target.isEmpty())
-    DoStandaloneMode();
-  else
-    Network().ConnectGameServer(target, QvNetworkController::gamePort);
+  if (!target.isEmpty()) co_return Network().ConnectGameServer(target, QvNetworkController::gamePort);
+  DoStandaloneMode();
+  ForgetMaintenance();
 }
 
 bool ServerStatus::IsHeldByDeveloper() const {
@@ -67,7 +66,7 @@ void ServerStatus::DoStandaloneMode() {
     Network().SetStandalone(true);
 }
 
-// No answer says that a server is back. So whoever leaves offline play, with none left to try, asks them all anew.
+// No answer says that a server is back. So whoever isn't offline, or leaves that, with none left to try, asks them all anew.
 void ServerStatus::ForgetMaintenance() {
   if (QvNetworkController::IsStandalone() || !getCanConectReleaseServer().isEmpty()) return;
   for (EntryStatus& entry : lsServers) entry.maintain_msgs.clear();
